@@ -34,3 +34,12 @@ public:
             static_cast<std::uint16_t>(segment), static_cast<std::uint16_t>(offset));
     }
 };
+
+// Most requests begin with the number of the user who asks; for some, that is all.
+template <class T, auto segment, auto offset>
+class UserMessage : public Message<T, segment, offset> {
+public:
+    std::int64_t _uid = 0;
+
+    void Fields(auto& wire) { wire(_uid); }
+};
