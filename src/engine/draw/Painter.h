@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/draw/Geometry.h"
+#include "engine/draw/Rect.h"
 #include "engine/draw/Sprite.h"
 #include <memory>
 
@@ -11,7 +11,7 @@ struct BoxStyle {
     struct Shadow {
         Colour colour{0, 0, 0, 0};
         float blur = 0; // how far it reaches beyond the box
-        Vector2 offset;
+        Vec2 offset;
         friend bool operator==(const Shadow&, const Shadow&) = default;
     };
 
@@ -47,8 +47,9 @@ public:
     // The part of the flat screen that the surface shows.
     Rect Visible() const;
 
-    // Where the next things stand, seen from the middle of the screen; it holds until the next call.
-    void SetTransform(const Affine& place);
+    // Where the next things stand in the scene, whose origin is the middle of the screen; it holds until the next call.
+    // Depth is not drawn: a card turned about its upright axis gets narrower.
+    void SetTransform(const Matrix& place);
     // What is drawn until Pop shows only inside the rectangle, and fades with the group. Clips and groups nest. A clip
     // lies straight on the screen: of a turned one the upright rectangle around it counts.
     void PushClip(const Rect& rect);
@@ -58,7 +59,7 @@ public:
 
     void DrawBox(const Rect& rect, const BoxStyle& style);
     void DrawSprite(const Sprite& sprite, const Rect& rect, Colour tint = {}, Fill fill = {});
-    void DrawText(const TextLayout& text, Vector2 topLeft, Colour colour);
+    void DrawText(const TextLayout& text, Vec2 topLeft, Colour colour);
 
 private:
     struct Frame;

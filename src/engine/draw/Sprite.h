@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/draw/Geometry.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Rect.h"
 #include <filesystem>
 #include <map>
 #include <memory>
@@ -22,7 +22,7 @@ struct Sprite {
     float pixelsPerUnit = 1;
 
     explicit operator bool() const { return bool(texture); }
-    Vector2 Size() const { return {region.width / pixelsPerUnit, region.height / pixelsPerUnit}; }
+    Vec2 Size() const { return {region.width / pixelsPerUnit, region.height / pixelsPerUnit}; }
     friend bool operator==(const Sprite&, const Sprite&) = default;
 
     // A picture of its own, such as a downloaded one.

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/draw/Geometry.h"
+#include "engine/Math.h"
 #include "engine/text/Fonts.h"
 #include <cstddef>
 #include <cstdint>
@@ -30,7 +30,7 @@ public:
         const Face* face;
         std::uint32_t index;
         float size; // of the font, in units
-        Vector2 position; // on the baseline, from the top left corner of the text; y runs up, so it is negative
+        Vec2 position; // on the baseline, from the top left corner of the text; y runs up, so it is negative
         std::uint32_t byte; // where its cluster starts in the text
     };
     struct Line {
@@ -44,26 +44,26 @@ public:
     // `width`, or within the widest line if that is unlimited.
     TextLayout(std::string_view text, const TextStyle& style, float width = Unlimited);
     // The same in the largest size, up to that of the style, that fits into the box. Never below `smallest`.
-    static TextLayout Fitted(std::string_view text, TextStyle style, Vector2 box, float smallest = 24);
+    static TextLayout Fitted(std::string_view text, TextStyle style, Vec2 box, float smallest = 24);
 
     // Of the text as it is set: widest line and all lines together.
-    Vector2 Size() const { return _size; }
+    Vec2 Size() const { return _size; }
     const std::vector<Glyph>& Glyphs() const { return _glyphs; }
     const std::vector<Line>& Lines() const { return _lines; }
 
     // For a cursor: the top of the caret before the byte, and the byte whose caret is nearest to a point. Both count
     // from the text's top left corner.
-    Vector2 Caret(std::size_t byte) const;
-    std::size_t ByteAt(Vector2 point) const;
+    Vec2 Caret(std::size_t byte) const;
+    std::size_t ByteAt(Vec2 point) const;
 
 private:
     std::vector<Glyph> _glyphs;
     std::vector<Line> _lines;
-    Vector2 _size;
+    Vec2 _size;
 };
 
 // The size a text takes by itself.
-inline Vector2 Measure(std::string_view text, const TextStyle& style, float width = TextLayout::Unlimited)
+inline Vec2 Measure(std::string_view text, const TextStyle& style, float width = TextLayout::Unlimited)
 {
     return TextLayout{text, style, width}.Size();
 }
