@@ -43,8 +43,9 @@ public:
     // Lines break at line feeds, and between words where one would be wider than `width`. They are aligned within
     // `width`, or within the widest line if that is unlimited.
     TextLayout(std::string_view text, const TextStyle& style, float width = Unlimited);
-    // The same in the largest size, up to that of the style, that fits into the box. Never below `smallest`.
-    static TextLayout Fitted(std::string_view text, TextStyle style, Vec2 box, float smallest = 24);
+    // The same in the largest size, up to that of the style, that fits into the box without cutting a word. Never below
+    // `smallest`.
+    static TextLayout Fitted(std::string_view text, const TextStyle& style, Vec2 box, float smallest = 24);
 
     // Of the text as it is set: widest line and all lines together.
     Vec2 Size() const { return _size; }
@@ -57,9 +58,12 @@ public:
     std::size_t ByteAt(Vec2 point) const;
 
 private:
+    TextLayout(std::string_view text, const TextStyle& style, float width, float scale);
+
     std::vector<Glyph> _glyphs;
     std::vector<Line> _lines;
     Vec2 _size;
+    bool _cutWord = false; // a word was too wide for a line
 };
 
 // The size a text takes by itself.
