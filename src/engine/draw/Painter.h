@@ -44,6 +44,8 @@ public:
     void Begin(float pixelsPerUnit, Colour background = {0, 0, 0, 1});
     // Draws and presents the frame. False if it is the picture that stands there already: then nothing is drawn.
     bool End();
+    // The frame that stands there, as a picture.
+    Picture Capture();
     // The part of the flat screen that the surface shows.
     Rect Visible() const;
 
@@ -59,6 +61,8 @@ public:
 
     void DrawBox(const Rect& rect, const BoxStyle& style);
     void DrawSprite(const Sprite& sprite, const Rect& rect, Colour tint = {}, Fill fill = {});
+    // A picture with round corners, such as a player's in its ring.
+    void DrawRounded(const Sprite& sprite, const Rect& rect, float radius, Colour tint = {});
     void DrawText(const TextLayout& text, Vec2 topLeft, Colour colour);
 
 private:

@@ -1,5 +1,4 @@
 #pragma once
-#include <filesystem>
 #include <memory>
 #include <string>
 
@@ -23,10 +22,8 @@ public:
     // None without a display.
     virtual SDL_Window* Window() const { return nullptr; }
 
-    // The picture last drawn. Ask before Present: a window may hand its memory back there.
+    // What was drawn since it was last presented.
     Picture Read() const;
-    // Throws if the file cannot be written.
-    void SavePng(const std::filesystem::path& path) const;
 };
 
 // Call first thing in main(): the software driver would otherwise give its memory back in every frame, and slow down up

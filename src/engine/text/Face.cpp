@@ -12,7 +12,9 @@ void Face::Closer::operator()(hb_blob_t* blob) const { hb_blob_destroy(blob); }
 void Face::Closer::operator()(hb_font_t* font) const { hb_font_destroy(font); }
 void Face::Closer::operator()(FT_FaceRec_* face) const { FT_Done_Face(face); }
 
-Face::Face(const std::filesystem::path& file) : _file(hb_blob_create_from_file_or_fail(file.c_str()))
+Face::Face(const std::filesystem::path& file, float thicker)
+    : _file(hb_blob_create_from_file_or_fail(file.c_str()))
+    , _thicker(thicker)
 {
     if (!_file)
         throw std::runtime_error{"Font file missing: " + file.string()};
@@ -59,6 +61,8 @@ Face::Drawn Face::Draw(std::uint32_t glyph, float pixels, float shift) const
     // Light hinting sharpens the horizontal strokes and leaves the widths as they were measured.
     if (FT_Load_Glyph(face, glyph, FT_LOAD_TARGET_LIGHT))
         return {};
+    if (_thicker > 0)
+        FT_Outline_Embolden(&face->glyph->outline, std::lround(pixels * _thicker * 64));
     FT_Outline_Translate(&face->glyph->outline, std::lround(shift * 64), 0);
     if (FT_Render_Glyph(face->glyph, FT_RENDER_MODE_LIGHT))
         return {};

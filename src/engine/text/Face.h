@@ -20,7 +20,8 @@ public:
         std::vector<std::uint8_t> coverage;
     };
 
-    explicit Face(const std::filesystem::path& file);
+    // A font that has no bold file gets thicker strokes, by a part of its size.
+    explicit Face(const std::filesystem::path& file, float thicker = 0);
 
     bool Writes(char32_t code) const;
     float Ascent() const { return _ascent; }
@@ -41,7 +42,7 @@ private:
     std::unique_ptr<hb_blob_t, Closer> _file;
     std::unique_ptr<hb_font_t, Closer> _shaper;
     mutable std::unique_ptr<FT_FaceRec_, Closer> _outlines; // opened when something is drawn
-    float _ascent = 0, _descent = 0, _unitsPerSize = 0;
+    float _ascent = 0, _descent = 0, _unitsPerSize = 0, _thicker;
 };
 
 struct MappedGlyph {

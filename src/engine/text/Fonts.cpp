@@ -11,15 +11,16 @@ struct FontSet {
         : regular(folder / "Roboto-Regular.ttf")
         , bold(folder / "Roboto-Bold.ttf")
         , devanagari(folder / "Lohit-Devanagari.ttf")
+        , devanagariBold(folder / "Lohit-Devanagari.ttf", 0.04f)
         , korean(folder / "NanumSquareR.ttf")
         , koreanBold(folder / "NanumSquareB.ttf")
     {
     }
     FontSet(const FontSet&) = delete;
 
-    Face regular, bold, devanagari, korean, koreanBold;
+    Face regular, bold, devanagari, devanagariBold, korean, koreanBold;
     std::array<const Face*, 3> regularLine{&regular, &devanagari, &korean};
-    std::array<const Face*, 3> boldLine{&bold, &devanagari, &koreanBold};
+    std::array<const Face*, 3> boldLine{&bold, &devanagariBold, &koreanBold};
     std::unordered_map<char32_t, std::uint32_t> codes;
 };
 
