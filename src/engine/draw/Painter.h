@@ -11,15 +11,15 @@ struct BoxStyle {
     struct Shadow {
         Colour colour{0, 0, 0, 0};
         float blur = 0; // how far it reaches beyond the box
-        Vec2 offset;
+        Vec2 offset{};
         friend bool operator==(const Shadow&, const Shadow&) = default;
     };
 
-    Colour top, bottom;
+    Colour top{}, bottom{};
     float radius = 0;
     float border = 0;
-    Colour borderColour;
-    Shadow shadow;
+    Colour borderColour{};
+    Shadow shadow{};
     friend bool operator==(const BoxStyle&, const BoxStyle&) = default;
 };
 

@@ -104,10 +104,10 @@ static void AddCutSprite(FlatMesh& mesh, const Sprite& sprite, const Rect& rect,
 {
     auto const& region = sprite.region;
     auto const& borders = sprite.borders;
-    auto const across
-        = Cut(rect.x, rect.width, region.x, region.width, borders.left, borders.right, sprite.pixelsPerUnit);
-    auto const down
-        = Cut(-rect.Top(), rect.height, region.y, region.height, borders.top, borders.bottom, sprite.pixelsPerUnit);
+    auto const across =
+        Cut(rect.x, rect.width, region.x, region.width, borders.left, borders.right, sprite.pixelsPerUnit);
+    auto const down =
+        Cut(-rect.Top(), rect.height, region.y, region.height, borders.top, borders.bottom, sprite.pixelsPerUnit);
     for (int row = 0; row < 3; ++row)
         for (int column = 0; column < 3; ++column)
             AddPart(mesh,
