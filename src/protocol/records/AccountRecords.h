@@ -169,32 +169,6 @@ struct AcNetData_EnableEnterHighGradeChannelInfo : Record<AcNetData_EnableEnterH
     void Fields(auto& wire) { wire(_gameDataId); }
 };
 
-// What the servers can lock while the game runs.
-enum class eContentMainLockType : std::uint8_t {
-    TYPE_CLASSIC = 0,
-    TYPE_VARIATION = 1,
-    TYPE_MULTI = 2,
-    TYPE_PRIVATEROOM = 3,
-    TYPE_LEAGUE = 4,
-    TYPE_COSTUME = 5,
-    TYPE_RANKINGINFO = 6,
-    TYPE_MISSION = 7,
-    TYPE_SLOTMACHINE = 8,
-    TYPE_SHOP = 9,
-    TYPE_GACHA = 10,
-    TYPE_INVENTORY = 11,
-    TYPE_POST = 12,
-    TYPE_ATTENDANCE = 13,
-    TYPE_FRIEND = 14,
-    TYPE_PAYTMEXCHANGE = 15,
-    TYPE_PAYTMOTP = 16,
-    TYPE_QPLAND = 17,
-    TYPE_ROULETTE = 18,
-    TYPE_EVENT = 19,
-    TYPE_GPS = 20,
-    TYPE_CODASHOP = 21,
-};
-
 struct AcNetData_ContentSubLockInfo : Record<AcNetData_ContentSubLockInfo> {
     eContentMainLockType _contentMainLockType{};
     std::int32_t _dataId = 0;
