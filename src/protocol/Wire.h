@@ -138,7 +138,8 @@ private:
         auto const count = static_cast<std::int32_t>(Bits(32));
         if (count <= 0)
             return;
-        list.reserve(std::min<std::size_t>(count, Left() / 16)); // the count may lie, the bits that are left do not
+        // The count may lie; the bits that are left and our own limit do not.
+        list.reserve(std::min({std::size_t(count), Left() / 16, std::size_t(_elementsLeft)}));
         for (std::int32_t i = 0; i < count && Another(); ++i)
             Get(list.emplace_back());
     }
@@ -160,10 +161,12 @@ private:
     // An element can be as small as a bit and as large as a screen of memory, so their number has a limit too.
     bool Another()
     {
-        if (_elementsLeft-- <= 0 || Left() == 0)
+        if (_elementsLeft == 0 || Left() == 0)
             Fail();
+        else
+            --_elementsLeft;
         return !Failed();
     }
 
-    int _elementsLeft = 50'000;
+    std::size_t _elementsLeft = 50'000;
 };
