@@ -20,4 +20,9 @@ public:
     explicit ArgumentNullError(const std::string& name) : ArgumentError("no value given for " + name, name) { }
 };
 
+class FormatError : public std::runtime_error {
+public:
+    using runtime_error::runtime_error;
+};
+
 }
