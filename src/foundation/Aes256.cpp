@@ -120,7 +120,7 @@ Aes256::Aes256()
 
 Aes256::Aes256(std::string_view keyAndIV)
 {
-    Bytes bytes(keyAndIV.size());
+    Bytes bytes(keyAndIV.size() + 1); // never empty, as the decoder wants it
     std::size_t size = 0;
     if (sodium_base642bin(bytes.data(), bytes.size(), keyAndIV.data(), keyAndIV.size(), nullptr, &size, nullptr,
             sodium_base64_VARIANT_ORIGINAL))
