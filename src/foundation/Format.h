@@ -57,6 +57,12 @@ concept SpeaksForItself = std::same_as<decltype(std::declval<const T&>().ToStrin
 
 std::string ToText(const SpeaksForItself auto& value, std::string_view = {}) { return value.ToString(); }
 
+template <class T>
+concept HasText = requires(const T& value)
+{
+    ToText(value);
+};
+
 // What a placeholder stands for; refers to the value, which must outlive it.
 class FormatArgument {
 public:
