@@ -20,19 +20,30 @@ InvalidFieldException::InvalidFieldException(
 {
 }
 
-RecordEnumerator::RecordEnumerator(Orvo::Csv::CsvReader& reader, std::vector<int> fieldIndices)
-    : _reader(reader)
-    , _fieldIndices(std::move(fieldIndices))
-{
-}
-
 bool RecordEnumerator::MoveNext()
 {
+    _isSearching = false;
     _next = 0;
     return _reader.Read();
 }
 
-const std::string& RecordEnumerator::NextCell() { return _reader[_fieldIndices[_next++]]; }
+const std::string& RecordEnumerator::NextCell(const char* name)
+{
+    static const std::string empty;
+    if (!_isSearching)
+        return _reader[_fieldIndices[_next++]];
+    Find(name);
+    return empty;
+}
+
+void RecordEnumerator::Find(const char* name)
+{
+    auto const& header = _reader.FieldNames().Items();
+    auto const found = std::ranges::find(header, name);
+    _fieldIndices.push_back(static_cast<int>(found - header.begin()));
+    if (found == header.end())
+        _missing.append(_missing.empty() ? "" : ", ").append(name);
+}
 
 // The whole text must be one number, with blanks and a plus sign allowed; the decimal sign is always a point.
 template <class Number>
@@ -53,38 +64,38 @@ static void ReadCell(const char* name, const std::string& cell, Number& value, c
         throw InvalidFieldException(name, cell, message);
 }
 
-void RecordEnumerator::operator()(const char*, std::string& value) { value = NextCell(); }
+void RecordEnumerator::operator()(const char* name, std::string& value) { value = NextCell(name); }
 
 void RecordEnumerator::operator()(const char* name, bool& value)
 {
     std::int32_t number = 0;
-    ReadCell(name, NextCell(), number, "유효한 bool 형식이 아닙니다.");
+    ReadCell(name, NextCell(name), number, "유효한 bool 형식이 아닙니다.");
     value = number != 0;
 }
 
 void RecordEnumerator::operator()(const char* name, std::int32_t& value)
 {
-    ReadCell(name, NextCell(), value, "유효한 int 형식이 아닙니다.");
+    ReadCell(name, NextCell(name), value, "유효한 int 형식이 아닙니다.");
 }
 
 void RecordEnumerator::operator()(const char* name, std::int64_t& value)
 {
-    ReadCell(name, NextCell(), value, "유효한 int 형식이 아닙니다.");
+    ReadCell(name, NextCell(name), value, "유효한 int 형식이 아닙니다.");
 }
 
 void RecordEnumerator::operator()(const char* name, float& value)
 {
-    ReadCell(name, NextCell(), value, "유효한 float 형식이 아닙니다.");
+    ReadCell(name, NextCell(name), value, "유효한 float 형식이 아닙니다.");
 }
 
 void RecordEnumerator::operator()(const char* name, double& value)
 {
-    ReadCell(name, NextCell(), value, "유효한 double 형식이 아닙니다.");
+    ReadCell(name, NextCell(name), value, "유효한 double 형식이 아닙니다.");
 }
 
 void RecordEnumerator::operator()(const char* name, std::vector<int>& value)
 {
-    auto cell = NextCell();
+    auto cell = NextCell(name);
     std::erase(cell, '"');
     for (std::size_t begin = 0; !cell.empty() && begin <= cell.size();) {
         auto const end = std::min(cell.find(',', begin), cell.size());
@@ -97,7 +108,7 @@ void RecordEnumerator::operator()(const char* name, std::vector<int>& value)
 // "#RRGGBB" or "#RRGGBBAA".
 void RecordEnumerator::operator()(const char* name, Colour& value)
 {
-    auto const& cell = NextCell();
+    auto const& cell = NextCell(name);
     if (cell.empty())
         return;
     std::uint32_t rgba = 0;
@@ -111,9 +122,9 @@ void RecordEnumerator::operator()(const char* name, Colour& value)
     value = {part(24), part(16), part(8), part(0)};
 }
 
-void RecordEnumerator::operator()(const char*, Lines value)
+void RecordEnumerator::operator()(const char* name, Lines value)
 {
-    value.text = NextCell();
+    value.text = NextCell(name);
     for (std::size_t at = 0; (at = value.text.find("\\n", at)) != std::string::npos; ++at)
         value.text.replace(at, 2, "\n");
 }

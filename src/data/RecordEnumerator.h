@@ -30,18 +30,14 @@ struct ZeroBased {
     int& value;
 };
 
-// A row names its columns once, in Columns(auto& column); this takes the names.
-struct ColumnNames {
-    std::vector<std::string> names;
-
-    void operator()(const char* name, auto&&) { names.push_back(name); }
-};
-
-// And this fills a row from the current record. An empty cell gives 0, false, white or an empty text.
+// Fills rows from the records of a table file. A row names its columns once, in Columns(auto& column), with what each
+// of them fills; an empty cell gives 0, false, white or an empty text. The first row only finds its columns in the
+// header.
 class RecordEnumerator {
 public:
-    RecordEnumerator(Orvo::Csv::CsvReader& reader, std::vector<int> fieldIndices);
+    explicit RecordEnumerator(Orvo::Csv::CsvReader& reader) : _reader(reader) { }
     bool MoveNext();
+    const std::string& Missing() const { return _missing; } // the columns that the file lacks
 
     void operator()(const char* name, std::string& value);
     void operator()(const char* name, bool& value);
@@ -63,10 +59,13 @@ public:
     }
 
 private:
-    const std::string& NextCell();
+    const std::string& NextCell(const char* name);
+    void Find(const char* name);
 
     Orvo::Csv::CsvReader& _reader;
     std::vector<int> _fieldIndices; // where each column of the row stands in the file
+    std::string _missing;
+    bool _isSearching = true;
     std::size_t _next = 0;
 };
 

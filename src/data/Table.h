@@ -1,5 +1,6 @@
 #pragma once
 #include "data/TableBase.h"
+#include "engine/Application.h"
 #include <algorithm>
 
 namespace Brenvik::Dalmora::Table {
@@ -8,11 +9,7 @@ namespace Brenvik::Dalmora::Table {
 template <class Concrete, class Row>
 class Table : public TableBase {
 public:
-    static Concrete& Instance()
-    {
-        static Concrete instance;
-        return instance;
-    }
+    static Concrete& Instance() { return Application::Current().Single<Concrete>(); }
 
     using Rows = std::vector<const Row*>;
 
@@ -22,13 +19,6 @@ public:
         return place < 0 ? nullptr : &_rows[place];
     }
     int Count() const { return static_cast<int>(_rows.size()); }
-
-    std::vector<std::string> FieldNames() const final
-    {
-        ColumnNames columns;
-        Row{}.Columns(columns);
-        return std::move(columns.names);
-    }
 
 protected:
     // What a table works out from its rows, once they are read.
@@ -88,6 +78,8 @@ protected:
     const std::vector<Row>& FileOrder() const { return _rows; }
 
 private:
+    void FindColumns(RecordEnumerator& records) const final { Row{}.Columns(records); }
+
     void OnLoad(RecordEnumerator& records) final
     {
         while (records.MoveNext()) {

@@ -1,7 +1,7 @@
 #include "data/TableBase.h"
+#include "engine/Log.h"
 #include "foundation/csv/CsvReader.h"
 #include <algorithm>
-#include <cstdio>
 #include <cxxabi.h>
 #include <memory>
 #include <typeinfo>
@@ -61,39 +61,22 @@ static std::optional<CsvReader> Open(const std::optional<std::string>& text)
     }
 }
 
-static int IndexOf(const CsvReader::Fields& header, const std::string& name)
-{
-    auto const found = std::ranges::find(header.Items(), name);
-    return found == header.end() ? -1 : static_cast<int>(found - header.begin());
-}
-
 bool TableBase::Load(const TableText& textOf)
 {
     Unload();
     auto reader = Open(textOf(Name()));
     if (!reader)
         return Fail("유효한 CSV 형식이 아닙니다.(경로: " + Path() + ")");
-    std::vector<int> fieldIndices;
-    std::string missing;
-    for (auto& name : FieldNames()) {
-        fieldIndices.push_back(IndexOf(reader->FieldNames(), name));
-        if (fieldIndices.back() < 0)
-            missing.append(missing.empty() ? "" : ", ").append(name);
-    }
-    if (!missing.empty())
-        return Fail(missing + " 필드가 없습니다.(경로: " + Path() + ")");
-    return ReadRecords(*reader, std::move(fieldIndices));
-}
-
-bool TableBase::ReadRecords(CsvReader& reader, std::vector<int> fieldIndices)
-{
-    RecordEnumerator records{reader, std::move(fieldIndices)};
+    RecordEnumerator records{*reader};
+    FindColumns(records);
+    if (!records.Missing().empty())
+        return Fail(records.Missing() + " 필드가 없습니다.(경로: " + Path() + ")");
     try {
         OnLoad(records);
         return _isLoaded = true;
     } catch (const std::exception& fault) {
         Clear();
-        return Fail(std::to_string(reader.CurrentRecordIndex())
+        return Fail(std::to_string(reader->CurrentRecordIndex())
             + " 번 레코드를 파싱하는 중에 에러가 발생했습니다.(경로: " + Path() + ")\n" + fault.what());
     }
 }
@@ -102,7 +85,7 @@ std::string TableBase::Path() const { return "Tables/" + Name() + "/" + Name(); 
 
 bool TableBase::Fail(const std::string& message) const
 {
-    std::fprintf(stderr, "%s: %s\n", ClassName(*this).c_str(), message.c_str());
+    Log::Write(LogLevel::Error, ClassName(*this) + ": " + message);
     return false;
 }
 

@@ -16,9 +16,8 @@ public:
     std::string Name() const final;
     bool IsLoaded() const final { return _isLoaded; }
 
-    virtual std::vector<std::string> FieldNames() const = 0;
-
 protected:
+    virtual void FindColumns(RecordEnumerator& records) const = 0;
     virtual void OnLoad(RecordEnumerator& records) = 0;
     virtual void OnUnload() = 0;
 
@@ -28,7 +27,6 @@ protected:
     void ForgetIds() { _dict.clear(); }
 
 private:
-    bool ReadRecords(Orvo::Csv::CsvReader& reader, std::vector<int> fieldIndices);
     void Clear();
     std::string Path() const;
     bool Fail(const std::string& message) const;
