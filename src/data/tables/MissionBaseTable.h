@@ -82,6 +82,11 @@ struct MissionBaseTableData {
 class MissionBaseTable final : public Table<MissionBaseTable, MissionBaseTableData> {
 public:
     Rows GetDataList() const { return Ordered(All(), &MissionBaseTableData::SortOrderNumber); }
+    // The tiers of the points event are the rows of TYPE_EVENT; the others belong to the missions window.
+    Rows GetDataList(eMissionType type) const
+    {
+        return Ordered(Where(&MissionBaseTableData::MissionType, type), &MissionBaseTableData::SortOrderNumber);
+    }
 };
 
 }
