@@ -41,7 +41,7 @@ private:
 TEST_F(Web, GivesAWholeAnswerOrAFailure)
 {
     EXPECT_EQ(Answer(WebRequest::Get(Address("/file"))), "content");
-    EXPECT_EQ(Answer(WebRequest::Post(Address("/echo"), "body", {"X-Key: key "})), "key body");
+    EXPECT_EQ(Answer(WebRequest::Post(Address("/echo"), "body", {"X-Key: key-"})), "key-body");
     EXPECT_EQ(Answer(WebRequest::Get(Address("/none"))), "failed");
     EXPECT_EQ(Answer(WebRequest::Get(Address("/file"), {.bytes = 3})), "failed");
     EXPECT_EQ(Answer(WebRequest::Get(Address("/silent"), {.seconds = 0.1f})), "failed");

@@ -7,6 +7,9 @@ enum class eAccountLinkType : std::uint8_t { TYPE_GUEST = 0, TYPE_FACEBOOK = 1 }
 
 enum class eLanguageType : std::uint8_t { TYPE_ENG = 0, TYPE_INDIA = 1, TYPE_INDIAINENGLISH = 2, TYPE_KOR = 3 };
 
+// What a notice about the user's balances changes.
+enum class eUserUpdateType : std::uint8_t { TYPE_CHIP = 0, TYPE_DIAMOND = 1, TYPE_QUOVAPOINT = 2 };
+
 enum class eLeagueGradeType : std::uint8_t {
     TYPE_QUOVA = 0,
     TYPE_BRONZE = 1,
