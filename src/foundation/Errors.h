@@ -20,4 +20,32 @@ public:
     explicit ArgumentNullError(const std::string& name) : ArgumentError("no value given for " + name, name) { }
 };
 
+class ArgumentOutOfRangeError : public ArgumentError {
+public:
+    ArgumentOutOfRangeError(const std::string& message, std::string name, int value)
+        : ArgumentError(message, std::move(name))
+        , _value(value)
+    {
+    }
+    int Value() const { return _value; }
+
+private:
+    int _value;
+};
+
+class InvalidOperationError : public std::logic_error {
+public:
+    using logic_error::logic_error;
+};
+
+class NotSupportedError : public std::logic_error {
+public:
+    NotSupportedError() : logic_error("not supported") { }
+};
+
+class FormatError : public std::runtime_error {
+public:
+    using runtime_error::runtime_error;
+};
+
 }
