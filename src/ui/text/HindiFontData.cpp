@@ -33,7 +33,7 @@ static constexpr std::uint8_t table[] = {
     10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10,
     // Unicode sequences and the glyphs that draw them, the longest first: each sequence as the low seven bits of its
     // characters.
-    227,
+    228,
     // Clusters of FA, whose sign for U or UU hangs lower.
     5, 0x2B, 0x3C, 0x4D, 0x30, 0x42, 2, 163, 219, // फ़्रू
     5, 0x2B, 0x3C, 0x4D, 0x30, 0x41, 2, 163, 215, // फ़्रु
@@ -88,7 +88,7 @@ static constexpr std::uint8_t table[] = {
     3, 0x26, 0x4D, 0x30, 1, 112, // द्र
     3, 0x26, 0x4D, 0x26, 1, 113, // द्द
     3, 0x26, 0x4D, 0x27, 1, 114, // द्ध
-    3, 0x26, 0x4D, 0x2F, 1, 115, // द्य
+    3, 0x26, 0x4D, 0x2E, 1, 115, // द्म
     3, 0x26, 0x4D, 0x35, 1, 116, // द्व
     3, 0x26, 0x4D, 0x2D, 1, 117, // द्भ
     3, 0x27, 0x4D, 0x30, 1, 119, // ध्र
@@ -104,6 +104,7 @@ static constexpr std::uint8_t table[] = {
     3, 0x36, 0x4D, 0x35, 1, 183, // श्व
     3, 0x36, 0x4D, 0x30, 1, 184, // श्र
     3, 0x38, 0x4D, 0x30, 1, 187, // स्र
+    3, 0x2B, 0x4D, 0x30, 2, 161, 197, // फ्र
     3, 0x39, 0x4D, 0x30, 1, 191, // ह्र
     3, 0x39, 0x4D, 0x28, 1, 192, // ह्न
     3, 0x39, 0x4D, 0x2E, 1, 193, // ह्म
