@@ -27,12 +27,15 @@ struct ShortDate {
     DateTime& value;
 };
 
+// A text that peers have a place for and we have no use for: sent empty, skipped when read.
+struct UnusedText { };
+
 template <class T>
 concept WireNumber = std::is_integral_v<T> || std::is_enum_v<T>;
 template <class T>
 concept WireRecord = requires
 {
-    T::HasHeader;
+    &T::Packing;
 };
 
 class WireWriter : public BitWriter {
@@ -50,6 +53,7 @@ private:
     void Put(double value) { Bits(std::bit_cast<std::uint64_t>(value), 64); }
     void Put(const std::string& text) { Text(text); }
     void Put(DateTime date) { Text(date.Text()); }
+    void Put(UnusedText) { Text({}); }
     void Put(ShortDate date) { Text(date.value.Text(DateTime::Form::Seconds)); }
     template <class Travels, class T>
     void Put(AsField<Travels, T> field)
@@ -106,6 +110,7 @@ private:
         if (!DateTime::Read(Text(), date))
             Fail();
     }
+    void Get(UnusedText) { Text(); }
     void Get(ShortDate date) { Get(date.value); }
     template <class Travels, class T>
     void Get(AsField<Travels, T> field)

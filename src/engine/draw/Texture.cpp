@@ -1,0 +1,11 @@
+#include "engine/draw/Texture.h"
+#include <utility>
+
+Picture Texture::TakePixels() const
+{
+    Picture picture = _file.empty() ? std::exchange(_picture, {}) : ReadPngFile(_file);
+    for (std::size_t i = 0; i < picture.pixels.size(); i += 4)
+        for (std::size_t part = i; part < i + 3; ++part)
+            picture.pixels[part] = std::uint8_t((picture.pixels[part] * picture.pixels[i + 3] + 127) / 255);
+    return picture;
+}

@@ -1,0 +1,3 @@
+#include "tests/protocol/Catalogue.h"
+
+std::vector<MessageKind> SystemMessages() { return Kinds<>(); }
