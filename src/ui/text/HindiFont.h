@@ -1,22 +1,23 @@
 #pragma once
+#include "engine/text/Fonts.h"
 #include "ui/text/HindiDrawings.h"
-#include <hb.h>
-#include <memory>
 
 // The 8-bit Hindi font, in which converted texts are written.
-class HindiFont {
+class HindiFont final : public CodeShaper {
 public:
-    explicit HindiFont(hb_font_t* devanagari);
+    // From now on Font::Codes is this font. Call once, after OpenFonts.
+    static void Open();
 
-    static bool Draws(char32_t code) { return code >= 0x120 && code <= 0x1FE; }
-    // In place of hb_shape, for a buffer that holds nothing but codes of this font.
-    void Shape(hb_buffer_t* buffer) const;
+    explicit HindiFont(hb_font_t* devanagari);
+    bool Draws(char32_t code) const override { return code >= 0x120 && code <= 0x1FE; }
+    void Shape(hb_buffer_t* codes) const override;
 
 private:
     struct Closer {
         void operator()(hb_font_t* font) const { hb_font_destroy(font); }
     };
-    void ShapeSyllable(hb_buffer_t* syllable, hb_buffer_t* text) const;
+    // Appends the glyphs, placed, to the text.
+    void ShapeSyllable(const HindiDrawings::Glyphs& glyphs, unsigned cluster, hb_buffer_t* text) const;
 
     HindiDrawings _drawings;
     std::unique_ptr<hb_font_t, Closer> _font;
