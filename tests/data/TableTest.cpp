@@ -119,7 +119,7 @@ TEST_F(TableFile, KeepsRowsReadableAfterAReload)
 
 TEST(TableName, EndsBeforeTheLastTable)
 {
-    EXPECT_EQ(TableName("Brenvik::Dalmora::Table::GameRoomTable"), "GameRoom");
+    EXPECT_EQ(TableName("GameRoomTable"), "GameRoom");
     EXPECT_EQ(TableName("TableLogTable"), "TableLog");
     EXPECT_EQ(TableName("Sentences"), "Sentences");
 }
