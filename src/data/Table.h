@@ -1,16 +1,14 @@
 #pragma once
 #include "data/TableBase.h"
-#include "engine/Application.h"
+#include "foundation/Singleton.h"
 #include <algorithm>
 
 namespace Brenvik::Dalmora::Table {
 
 // A data table: its rows by id and in file order. Lookups return the first row that fits, lists keep the file order.
 template <class Concrete, class Row>
-class Table : public TableBase {
+class Table : public TableBase, public Orvo::Singleton<Concrete> {
 public:
-    static Concrete& Instance() { return Application::Current().Single<Concrete>(); }
-
     using Rows = std::vector<const Row*>;
 
     const Row* GetData(int id) const

@@ -1,31 +1,16 @@
 #include "data/TableBase.h"
-#include "engine/Log.h"
 #include "foundation/csv/CsvReader.h"
-#include <algorithm>
-#include <cxxabi.h>
-#include <memory>
-#include <typeinfo>
+#include "foundation/logging/Debug.h"
+#include "foundation/TypeName.h"
 
 using Orvo::Csv::CsvReader;
 using Orvo::Csv::CsvReaderSettings;
 
 namespace Brenvik::Dalmora::Table {
 
-static std::string ClassName(const TableBase& table)
-{
-    std::unique_ptr<char, decltype(&std::free)> const name{
-        abi::__cxa_demangle(typeid(table).name(), nullptr, nullptr, nullptr), std::free};
-    return name.get();
-}
+std::string TableName(std::string_view className) { return std::string(className.substr(0, className.rfind("Table"))); }
 
-std::string TableName(std::string_view className)
-{
-    if (auto const scope = className.rfind("::"); scope != className.npos)
-        className.remove_prefix(scope + 2);
-    return std::string(className.substr(0, className.rfind("Table")));
-}
-
-std::string TableBase::Name() const { return TableName(ClassName(*this)); }
+std::string TableBase::Name() const { return TableName(Orvo::ShortName(typeid(*this))); }
 
 int TableBase::PlaceOf(int id) const
 {
@@ -85,7 +70,7 @@ std::string TableBase::Path() const { return "Tables/" + Name() + "/" + Name(); 
 
 bool TableBase::Fail(const std::string& message) const
 {
-    Log::Write(LogLevel::Error, ClassName(*this) + ": " + message);
+    Debug::LogError(Orvo::FullName(typeid(*this)) + ": " + message);
     return false;
 }
 

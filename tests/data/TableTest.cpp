@@ -1,4 +1,5 @@
 #include "data/Table.h"
+#include "data/tables/StringTable.h"
 #include "support/EngineTest.h"
 #include <gmock/gmock.h>
 
@@ -119,7 +120,28 @@ TEST_F(TableFile, KeepsRowsReadableAfterAReload)
 
 TEST(TableName, EndsBeforeTheLastTable)
 {
-    EXPECT_EQ(TableName("Brenvik::Dalmora::Table::GameRoomTable"), "GameRoom");
+    EXPECT_EQ(TableName("GameRoomTable"), "GameRoom");
     EXPECT_EQ(TableName("TableLogTable"), "TableLog");
     EXPECT_EQ(TableName("Sentences"), "Sentences");
+}
+
+TEST_F(TableFile, TextsByName)
+{
+    auto& strings = StringTable::Instance();
+    std::string text = "UniqueID,English,Hindustani\nhello,Hello\\nthere,नमस्ते\nbye,,\n";
+    auto const textOf = [&](auto&) { return text; };
+    EXPECT_FALSE(strings.TableBase::Load(textOf)) << "no language";
+    EXPECT_EQ(strings.GetText("hello"), "STRING_NOT_FOUND(hello)");
+    ASSERT_TRUE(strings.Load(textOf, StringTable::Language::Hindustani));
+    EXPECT_EQ(strings.GetText("hello"), "नमस्ते");
+    EXPECT_EQ(strings.GetText("bye"), "STRING_EMPTY(bye)");
+    EXPECT_FALSE(strings.Load(textOf, StringTable::Language::English)) << "loaded already";
+
+    strings.Unload();
+    for (auto row : {",a,b\n", "bye,a,b\n"}) {
+        text += row;
+        EXPECT_FALSE(strings.Load(textOf, StringTable::Language::English)) << row;
+        EXPECT_EQ(strings.GetText("hello"), "STRING_NOT_FOUND(hello)");
+    }
+    EXPECT_EQ(TakeErrors().size(), 3u);
 }

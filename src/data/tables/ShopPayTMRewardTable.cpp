@@ -23,8 +23,9 @@ int ShopPayTMRewardTable::OrderOf(int id) const
 
 int ShopPayTMRewardTable::GetNextValidIndex(int id) const
 {
+    int const order = OrderOf(id);
     for (auto step : GetDataOnList())
-        if (step->OrderNumber > OrderOf(id))
+        if (step->OrderNumber > order)
             return step->Id;
     return id;
 }
