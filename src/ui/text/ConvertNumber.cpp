@@ -1,5 +1,5 @@
 #include "ui/text/ConvertNumber.h"
-#include "ui/text/PointDecimals.h"
+#include "data/tables/GameConfigTable.h"
 #include <algorithm>
 #include <cstdlib>
 
@@ -7,6 +7,8 @@ namespace {
 constexpr std::int64_t lakh = 100'000, tenLakh = 10 * lakh, crore = 100 * lakh, lakhCrore = lakh * crore;
 
 constexpr int mostDecimals = 18; // of a 64-bit amount; the settings come from outside
+
+const auto& Decimals() { return Brenvik::Dalmora::Table::GameConfigTable::Instance().Decimals(); }
 
 std::int64_t PowerOfTen(int exponent)
 {

@@ -1,15 +1,22 @@
 #include "ui/text/ConvertNumber.h"
+#include "data/tables/GameConfigTable.h"
+#include "foundation/Format.h"
+#include "support/EngineTest.h"
 #include "ui/text/ConvertTime.h"
-#include "ui/text/PointDecimals.h"
-#include <gtest/gtest.h>
 #include <limits>
 
 using enum eGamePlayGoodsType;
 
 // Five stored QP decimals of which two are shown, and three SQP decimals.
-struct PointNumber : testing::Test {
-    PointNumber() { Decimals() = {2, 5, 3}; }
-    ~PointNumber() override { Decimals() = {}; }
+struct PointNumber : EngineTest {
+    PointNumber() { SetDecimals(2, 5, 3); }
+
+    static void SetDecimals(int shown, int stored, int storedSilver)
+    {
+        auto const settings =
+            Orvo::Format("id,configType,configValue\n1,39,{0}\n2,40,{1}\n3,45,{2}\n", shown, stored, storedSilver);
+        Brenvik::Dalmora::Table::GameConfigTable::Instance().Load([&](auto&) { return settings; });
+    }
 };
 
 TEST(ChipNumber, IsGroupedThenInUnits)
@@ -74,10 +81,10 @@ TEST_F(PointNumber, ShowsDecimalsSmallBelowTenLakh)
 TEST_F(PointNumber, FillsDecimalsThatAreNotStored)
 {
     EXPECT_EQ(ConvertNumber::GetQPNumberSQP(1'234'567, 30), "12<size=24>.34</size>");
-    Decimals() = {4, 5, 1};
+    SetDecimals(4, 5, 1);
     EXPECT_EQ(ConvertNumber::GetSQPNumber(125, 30, true), "12<size=24>.5000</size>");
     EXPECT_EQ(ConvertNumber::GetQPNumberSQP(1'234'567, 30), "12<size=24>.3456</size>");
-    Decimals() = {-1, 99, -1};
+    SetDecimals(-1, 99, -1);
     EXPECT_EQ(ConvertNumber::GetSQPNumber(125, 30, true), "125<size=24>.</size>");
     EXPECT_EQ(ConvertNumber::GetQPNumber(125, 30, false), "0");
 }
