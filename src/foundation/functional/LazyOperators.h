@@ -2,6 +2,7 @@
 #include "foundation/functional/Sequence.h"
 #include <cstdint>
 #include <cstdlib>
+#include <vector>
 
 // Operators that return a sequence at once and read their source only while that sequence is walked over. Whatever is
 // wrong with their arguments shows at the first step of a walk. Functions may take the element alone, or the element

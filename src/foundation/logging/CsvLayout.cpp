@@ -48,22 +48,22 @@ CsvLayout::CsvLayout(CsvLayoutSettings settings)
         throw ArgumentOutOfRangeError("필드 값이 하나 이상 있어야 합니다.", "fields", 0);
 }
 
-CsvLayout::Column CsvLayout::ReadColumn(const std::string& specification) const
+CsvLayout::Column CsvLayout::ReadColumn(const std::string& column) const
 {
-    if (specification.empty())
+    if (column.empty())
         throw ArgumentError("빈 필드는 허용되지 않습니다.", "fields");
-    auto const open = specification.find('{');
+    auto const open = column.find('{');
     std::optional<std::string> format;
-    if (open != specification.npos) {
-        auto const close = specification.find('}');
-        if (close == specification.npos || close < open)
-            throw FormatError(specification + "은 유효한 필드 형식이 아닙니다.");
-        format = specification.substr(open + 1, close - open - 1);
+    if (open != column.npos) {
+        auto const close = column.find('}');
+        if (close == column.npos || close < open)
+            throw FormatError(column + "은 유효한 필드 형식이 아닙니다.");
+        format = column.substr(open + 1, close - open - 1);
     }
-    bool const isEvent = specification[0] == '%';
-    auto const name = specification.substr(isEvent, open - isEvent);
+    bool const isEvent = column[0] == '%';
+    auto const name = column.substr(isEvent, open - isEvent);
     if (name.empty())
-        throw ArgumentError(specification + "은 유효한 필드 형식이 아닙니다.", "fields");
+        throw ArgumentError(column + "은 유효한 필드 형식이 아닙니다.", "fields");
     return isEvent ? EventColumn(name, format) : MessageColumn(name, format);
 }
 

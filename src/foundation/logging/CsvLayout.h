@@ -68,7 +68,7 @@ public:
 
 private:
     using Column = std::function<std::string(const LogEvent&)>;
-    Column ReadColumn(const std::string& specification) const;
+    Column ReadColumn(const std::string& column) const;
     Column MessageColumn(const std::string& name, const std::optional<std::string>& format) const;
     static Column EventColumn(const std::string& name, const std::optional<std::string>& format);
     bool NeedsQuotes(const std::string& value) const;
