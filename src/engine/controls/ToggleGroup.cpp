@@ -15,7 +15,8 @@ std::vector<Ref<Toggle>> ToggleGroup::ActiveToggles() const
 
 void ToggleGroup::SetAllOff()
 {
-    bool const before = std::exchange(_mayAllBeOff, true);
+    bool const before = _mayAllBeOff;
+    _mayAllBeOff = true;
     for (auto& toggle : std::vector(_toggles))
         if (toggle)
             toggle->SetIsOn(false);
