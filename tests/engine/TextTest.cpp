@@ -7,9 +7,9 @@ using Align = TextStyle::Align;
 using Markup = TextStyle::Markup;
 
 // No picture is opened here: texts are measured without one.
-class Text : public testing::Test {
+class TextLines : public testing::Test {
 protected:
-    Text() { OpenFonts(BUILD_FOLDER "/fonts"); }
+    TextLines() { OpenFonts(BUILD_FOLDER "/fonts"); }
 
     static std::vector<TextLayout::Glyph> Glyphs(const char* text, const TextStyle& style = {})
     {
@@ -17,7 +17,7 @@ protected:
     }
 };
 
-TEST_F(Text, BreaksLinesWhereTheyFit)
+TEST_F(TextLines, BreaksLinesWhereTheyFit)
 {
     float const width = Measure("one two", {}).x;
     struct {
@@ -40,7 +40,7 @@ TEST_F(Text, BreaksLinesWhereTheyFit)
     }
 }
 
-TEST_F(Text, AlignsWithinItsWidth)
+TEST_F(TextLines, AlignsWithinItsWidth)
 {
     float const width = Measure("abc", {}).x;
     struct {
@@ -56,7 +56,7 @@ TEST_F(Text, AlignsWithinItsWidth)
     }
 }
 
-TEST_F(Text, ReadsSizesOnlyWhereAsked)
+TEST_F(TextLines, ReadsSizesOnlyWhereAsked)
 {
     TextStyle own;
     own.markup = Markup::Sizes;
@@ -69,7 +69,7 @@ TEST_F(Text, ReadsSizesOnlyWhereAsked)
         EXPECT_EQ(Measure(literal, own), Measure(literal, {})) << literal;
 }
 
-TEST_F(Text, WritesEachLanguageAndShapesIt)
+TEST_F(TextLines, WritesEachLanguageAndShapesIt)
 {
     for (const char* text : {"Chips ₹ 1,25,000", "नमस्ते ज्ञान।", "안녕하세요"})
         for (auto const& glyph : Glyphs(text))
@@ -82,7 +82,7 @@ TEST_F(Text, WritesEachLanguageAndShapesIt)
     EXPECT_EQ((Glyphs("क्ष").size()), 1u);
 }
 
-TEST_F(Text, ShowsBrokenBytesAsSigns)
+TEST_F(TextLines, ShowsBrokenBytesAsSigns)
 {
     auto const sign = Glyphs("\uFFFD").at(0).index;
     auto const glyphs = Glyphs("a\xFF\xC3");
@@ -91,7 +91,7 @@ TEST_F(Text, ShowsBrokenBytesAsSigns)
     EXPECT_EQ(glyphs[2].index, sign);
 }
 
-TEST_F(Text, ShrinksToItsBoxButStaysReadable)
+TEST_F(TextLines, ShrinksToItsBoxButStaysReadable)
 {
     TextStyle style;
     style.size = 60;
@@ -106,7 +106,7 @@ TEST_F(Text, ShrinksToItsBoxButStaysReadable)
     EXPECT_EQ(sizeIn("Wallet", narrow), 30);
 }
 
-TEST_F(Text, PutsTheCursorBetweenClusters)
+TEST_F(TextLines, PutsTheCursorBetweenClusters)
 {
     constexpr std::string_view text = "fig कि\nend";
     TextLayout const layout{text, {}};
@@ -130,7 +130,7 @@ struct BlankForCode final : CodeShaper {
     }
 };
 
-TEST_F(Text, LeavesCodesToTheirShaper)
+TEST_F(TextLines, LeavesCodesToTheirShaper)
 {
     DrawCodesWith(std::make_unique<BlankForCode>());
     auto const glyphs = Glyphs("a\u01CA", {Font::Codes});

@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/draw/Sprite.h"
+
+// The pictures that come with the client: all atlases in the folder art/ of its assets. An empty sprite if there is
+// none of this name.
+Sprite FindSprite(std::string_view name);
+
+void ReadValue(std::string_view text, Sprite& value); // by name; an unknown one throws
