@@ -11,6 +11,7 @@ void FlatMesh::Start(int width, int height, float pixelsPerUnit, Colour backgrou
     _list.vertices.clear();
     _list.indices.clear();
     _list.batches.clear();
+    _list.scenes.clear();
     _scale = pixelsPerUnit;
     _clips.assign(1, {0, 0, width, height});
     _opacities.assign(1, 1.f);
@@ -39,16 +40,33 @@ static Rect Bounds(const FlatMesh& mesh, const Rect& rect)
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
+static Scissor WholePixels(const Rect& rect)
+{
+    auto const whole = [](float value) { return int(std::lround(std::clamp(value, -1e6f, 1e6f))); };
+    int const x = whole(rect.x), y = whole(rect.y);
+    return {x, y, whole(rect.Right()) - x, whole(rect.Top()) - y};
+}
+
+static Scissor Overlap(const Scissor& a, const Scissor& b)
+{
+    int const x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+    return {x, y, std::max(0, std::min(a.x + a.width, b.x + b.width) - x),
+        std::max(0, std::min(a.y + a.height, b.y + b.height) - y)};
+}
+
 void FlatMesh::PushClip(const Rect& rect)
 {
-    auto const& outer = _clips.back();
-    auto const bounds = Bounds(*this, rect);
-    auto const within = [](float value, int from, int size) {
-        return std::clamp(int(std::lround(std::clamp(value, -1e6f, 1e6f))), from, from + size);
-    };
-    int const left = within(bounds.x, outer.x, outer.width), bottom = within(bounds.y, outer.y, outer.height);
-    int const right = within(bounds.Right(), outer.x, outer.width), top = within(bounds.Top(), outer.y, outer.height);
-    _clips.push_back({left, bottom, right - left, top - bottom});
+    _clips.push_back(Overlap(_clips.back(), WholePixels(Bounds(*this, rect))));
+}
+
+void FlatMesh::AddScene(ModelScene scene)
+{
+    auto const area = WholePixels(Bounds(*this, scene.view.area));
+    if (area.width <= 0 || area.height <= 0)
+        return;
+    auto const end = std::uint32_t(_list.indices.size());
+    _list.batches.push_back({nullptr, nullptr, Overlap(area, _clips.back()), end, end});
+    _list.scenes.push_back({std::move(scene), area});
 }
 
 bool FlatMesh::Shows(const Rect& rect) const

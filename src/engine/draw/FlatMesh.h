@@ -45,6 +45,7 @@ public:
     void Use(const std::shared_ptr<const Texture>& texture) { UseBatch(texture, nullptr); }
     void Use(const std::shared_ptr<const GlyphPage>& glyphs) { UseBatch(nullptr, glyphs); }
 
+    void AddScene(ModelScene scene);
     void AddRect(const Rect& rect, const Rect& texels, Colour colour);
     void AddPixelRect(const Rect& pixels, const Rect& texels, Colour colour);
     // A polygon without dents, around its first corner.

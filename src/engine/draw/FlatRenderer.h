@@ -10,7 +10,10 @@ public:
     ~FlatRenderer();
     FlatRenderer(const FlatRenderer&) = delete;
 
-    void Draw(const DrawList& list, TextureStore& textures);
+    void Load(const DrawList& list);
+    // To be called again when something else was drawn in between.
+    void Start(const DrawList& list) const;
+    void Draw(const DrawList::Batch& batch, TextureStore& textures) const;
 
 private:
     GpuProgram _program;

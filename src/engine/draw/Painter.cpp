@@ -1,24 +1,14 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/FlatMesh.h"
-#include "engine/draw/FlatRenderer.h"
+#include "engine/draw/Renderer.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Surface.h"
-#include <epoxy/gl.h>
 
 struct Painter::Frame {
     explicit Frame(Surface& surface) : surface(surface) { }
 
-    void Draw()
-    {
-        glViewport(0, 0, drawn.width, drawn.height);
-        glClearColor(drawn.background.r, drawn.background.g, drawn.background.b, drawn.background.a);
-        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-        renderer.Draw(drawn, textures);
-    }
-
     Surface& surface;
-    TextureStore textures;
-    FlatRenderer renderer;
+    Renderer renderer;
     GlyphCache glyphs;
     FlatMesh mesh;
     DrawList drawn; // what stands on the surface
@@ -41,7 +31,7 @@ void Painter::Begin(float pixelsPerUnit, Colour background)
     _frame->visible = {-x / 2, -y / 2, x, y};
     _frame->glyphs.StartFrame();
     _frame->mesh.Start(width, height, pixelsPerUnit, background);
-    _frame->textures.Sweep();
+    _frame->renderer.Sweep();
 }
 
 bool Painter::End()
@@ -50,14 +40,14 @@ bool Painter::End()
     _frame->mesh.SwapList(drawn);
     if (drawn == _frame->mesh.List() && !_frame->surface.TakeLost())
         return false;
-    _frame->Draw();
+    _frame->renderer.Draw(_frame->drawn);
     _frame->surface.Present();
     return true;
 }
 
 Picture Painter::Capture()
 {
-    _frame->Draw();
+    _frame->renderer.Draw(_frame->drawn);
     return _frame->surface.Read();
 }
 
@@ -89,6 +79,8 @@ void Painter::DrawRounded(const Sprite& sprite, const Rect& rect, float radius, 
     _frame->mesh.Use(sprite.texture);
     AddRoundedSprite(_frame->mesh, sprite, rect, radius, tint);
 }
+
+void Painter::DrawScene(ModelScene scene) { _frame->mesh.AddScene(std::move(scene)); }
 
 void Painter::DrawText(const TextLayout& text, Vec2 topLeft, Colour colour)
 {

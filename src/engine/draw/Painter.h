@@ -3,6 +3,7 @@
 #include "engine/draw/Sprite.h"
 #include <memory>
 
+struct ModelScene;
 class Surface;
 class TextLayout;
 
@@ -64,6 +65,8 @@ public:
     // A picture with round corners, such as a player's in its ring.
     void DrawRounded(const Sprite& sprite, const Rect& rect, float radius, Colour tint = {});
     void DrawText(const TextLayout& text, Vec2 topLeft, Colour colour);
+    // A 3D scene in an area of the flat one.
+    void DrawScene(ModelScene scene);
 
 private:
     struct Frame;
