@@ -52,7 +52,7 @@ struct Table {
         for (int i = 0; i < 199; ++i) {
             float const x = float(i % 20) - 9.5f, z = float(i / 20) - 4.5f;
             if (i % 4 == 0)
-                AddModel(scene, card, Matrix::Pose({x * 0.6f, 0, z * 0.6f}, {-90, 0, time + float(i)}, {1, 1, 1}), {});
+                AddModel(scene, card, Matrix::Pose({x * 0.6f, 0, z * 0.6f}, {-90, time + float(i), 0}, {1, 1, 1}), {});
             else
                 AddModel(scene, chip, Matrix::Pose({x * 0.6f, 0, z * 0.6f}, {0, time, 0}, {1, 1, 1}),
                     {0.85f, 0.2f + 0.1f * float(i % 5), 0.2f});

@@ -19,14 +19,14 @@ struct DrawList {
         int x = 0, y = 0, width = 0, height = 0;
         friend bool operator==(const Scissor&, const Scissor&) = default;
     };
-    // Flat triangles that share their settings and go to the card in one call, taken from a texture or from glyphs; or,
-    // with neither, the next 3D scene.
+    // Triangles that share their settings and go to the card in one call; or the next 3D scene.
     struct Batch {
-        std::shared_ptr<const Texture> texture;
-        std::shared_ptr<const GlyphPage> glyphs;
-        Scissor scissor;
+        enum class Kind { Solid, Picture, Glyphs, Scene };
+        Kind kind = Kind::Solid;
+        std::shared_ptr<const Texture> texture{};
+        std::shared_ptr<const GlyphPage> glyphs{};
+        Scissor scissor{};
         std::uint32_t firstIndex = 0, endIndex = 0;
-        bool IsScene() const { return !texture && !glyphs; }
         friend bool operator==(const Batch&, const Batch&) = default;
     };
 

@@ -16,6 +16,6 @@ public:
     void Draw(const DrawList::Batch& batch, TextureStore& textures) const;
 
 private:
-    GpuProgram _program;
+    GpuProgram _colour, _picture;
     unsigned _array = 0, _vertices = 0, _indices = 0;
 };

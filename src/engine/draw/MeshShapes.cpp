@@ -21,15 +21,16 @@ Mesh MakeBox(Vec3 size)
     return mesh;
 }
 
+static constexpr int cornerSteps = 16;
+
 static std::vector<Vec2> RoundedOutline(Vec2 size, float radius)
 {
-    constexpr int steps = 8;
     std::vector<Vec2> outline;
     Vec2 const reach = size * 0.5f - Vec2{radius, radius};
     Vec2 const corners[] = {{reach.x, reach.y}, {-reach.x, reach.y}, {-reach.x, -reach.y}, {reach.x, -reach.y}};
     for (int corner = 0; corner < 4; ++corner)
-        for (int step = 0; step <= steps; ++step) {
-            float const angle = (float(corner) + float(step) / steps) * fullTurn / 4;
+        for (int step = 0; step <= cornerSteps; ++step) {
+            float const angle = (float(corner) + float(step) / cornerSteps) * fullTurn / 4;
             outline.push_back(corners[corner] + Vec2{std::cos(angle), std::sin(angle)} * radius);
         }
     return outline;
@@ -53,7 +54,7 @@ Mesh MakePlate(Vec2 size, float radius, float thickness)
     mesh.StartSlot("edge");
     auto const first = std::uint32_t(mesh.vertices.size());
     for (std::uint32_t i = 0; i < count; ++i) {
-        float const angle = (float(i / 9) + float(i % 9) / 8) * fullTurn / 4;
+        float const angle = (float(i / (cornerSteps + 1)) + float(i % (cornerSteps + 1)) / cornerSteps) * fullTurn / 4;
         for (float const side : {1.f, -1.f})
             mesh.Add({{outline[i].x, outline[i].y, side * thickness / 2}, {std::cos(angle), std::sin(angle)}, {}});
     }

@@ -11,6 +11,7 @@ uniform vec4 colour;
 uniform vec3 toSun, sun, ambient;
 uniform vec4 region, lightRegion;
 uniform vec2 offset;
+uniform bool isLit;
 uniform sampler2D picture, lightMap;
 layout(location = 0) in vec3 corner;
 layout(location = 1) in vec3 normal;
@@ -35,6 +36,8 @@ void main()
     vec3 facing = normalize(normal * mat3(fromScene));
     vec3 light = ambient * (0.85 + 0.15 * facing.y) + sun * max(dot(facing, toSun), 0.0);
 #endif
+    if (!isLit)
+        light = vec3(1.0);
     tint = vec4(colour.rgb * light * colour.a, colour.a);
 }
 )";
@@ -64,6 +67,7 @@ ModelRenderer::Shader::Shader(const char* options)
     , region(program.Place("region"))
     , offset(program.Place("offset"))
     , lightRegion(program.Place("lightRegion"))
+    , isLit(program.Place("isLit"))
 {
     program.Use();
     glUniform1i(program.Place("lightMap"), 1);
@@ -154,6 +158,7 @@ void ModelRenderer::DrawPart(const Shader& shader, const Part& part, TextureStor
     textures.Bind(material.picture ? material.picture.texture : _white);
     SetRegion(shader.region, material.picture.region);
     glUniform2f(shader.offset, material.textureOffset.x, material.textureOffset.y);
+    glUniform1i(shader.isLit, material.isLit);
     glUniform4f(shader.colour, colour.r, colour.g, colour.b, colour.a);
     glUniformMatrix4fv(shader.place, 1, GL_FALSE, part.place.m.data());
     glUniformMatrix4fv(shader.fromScene, 1, GL_FALSE, part.place.Inverse().m.data());

@@ -20,7 +20,7 @@ private:
     struct Shader {
         explicit Shader(const char* options);
         GpuProgram program;
-        int camera, place, fromScene, colour, toSun, sun, ambient, region, offset, lightRegion;
+        int camera, place, fromScene, colour, toSun, sun, ambient, region, offset, lightRegion, isLit;
     };
     struct Loaded {
         unsigned array = 0, vertices = 0, indices = 0;

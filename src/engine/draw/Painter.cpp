@@ -1,5 +1,6 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/FlatMesh.h"
+#include "engine/draw/FrameBuffer.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Surface.h"
@@ -47,8 +48,11 @@ bool Painter::End()
 
 Picture Painter::Capture()
 {
+    FrameBuffer const buffer{_frame->drawn.width, _frame->drawn.height, 4};
     _frame->renderer.Draw(_frame->drawn);
-    return _frame->surface.Read();
+    auto picture = buffer.Read();
+    _frame->surface.Use();
+    return picture;
 }
 
 Rect Painter::Visible() const { return _frame->visible; }
@@ -60,7 +64,7 @@ void Painter::PopOpacity() { _frame->mesh.PopOpacity(); }
 
 void Painter::DrawBox(const Rect& rect, const BoxStyle& style)
 {
-    _frame->mesh.Use(_frame->glyphs.SolidPage());
+    _frame->mesh.UseColour();
     AddBox(_frame->mesh, rect, style);
 }
 

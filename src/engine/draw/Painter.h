@@ -45,7 +45,7 @@ public:
     void Begin(float pixelsPerUnit, Colour background = {0, 0, 0, 1});
     // Draws and presents the frame. False if it is the picture that stands there already: then nothing is drawn.
     bool End();
-    // The frame that stands there, as a picture.
+    // The frame that stands there, drawn as a picture with soft edges, for a file or to be shared.
     Picture Capture();
     // The part of the flat screen that the surface shows.
     Rect Visible() const;

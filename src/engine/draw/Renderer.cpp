@@ -18,7 +18,7 @@ void Renderer::Draw(const DrawList& list)
     auto scene = list.scenes.begin();
     for (auto const& batch : list.batches) {
         glScissor(batch.scissor.x, batch.scissor.y, batch.scissor.width, batch.scissor.height);
-        if (!batch.IsScene()) {
+        if (batch.kind != DrawList::Batch::Kind::Scene) {
             _flat.Draw(batch, _textures);
             continue;
         }
