@@ -1,6 +1,7 @@
 #include "engine/text/Face.h"
 #include "engine/text/TextLayout.h"
 #include <gtest/gtest.h>
+#include <hb.h>
 
 using Align = TextStyle::Align;
 using Markup = TextStyle::Markup;
@@ -116,13 +117,26 @@ TEST_F(Text, PutsTheCursorBetweenClusters)
     EXPECT_EQ(layout.ByteAt({5000, -5000}), text.size());
 }
 
-TEST_F(Text, WritesACodeAsAGlyphOfAnotherFace)
+// Draws one code as the blank of the Devanagari face.
+struct BlankForCode final : CodeShaper {
+    bool Draws(char32_t code) const override { return code == U'\u01CA'; }
+    void Shape(hb_buffer_t* codes) const override
+    {
+        hb_buffer_clear_contents(codes);
+        hb_buffer_add(codes, ' ', 1);
+        hb_buffer_set_content_type(codes, HB_BUFFER_CONTENT_TYPE_UNICODE);
+        hb_buffer_guess_segment_properties(codes);
+        hb_shape(DevanagariShaper(), codes, nullptr, 0);
+    }
+};
+
+TEST_F(Text, LeavesCodesToTheirShaper)
 {
-    MapCode(U'\u01CA', "\u093F");
-    auto const mapped = Glyphs("\u01CA", {Font::Codes}).at(0);
-    auto const sign = Glyphs("कि").at(0);
-    EXPECT_EQ(mapped.face, sign.face);
-    EXPECT_EQ(mapped.index, sign.index);
-    EXPECT_NE((Glyphs("\u01CA").at(0).face), sign.face) << "other fonts keep the letter";
-    EXPECT_THROW(MapCode(U'\u01CB', "\u093F", 5), std::out_of_range);
+    DrawCodesWith(std::make_unique<BlankForCode>());
+    auto const glyphs = Glyphs("a\u01CA", {Font::Codes});
+    ASSERT_EQ(glyphs.size(), 2u);
+    EXPECT_EQ(glyphs[0].face, Glyphs("a").at(0).face);
+    EXPECT_EQ(glyphs[1].face, Glyphs("क").at(0).face);
+    EXPECT_NE(Glyphs("\u01CA").at(0).face, glyphs[1].face) << "other fonts keep the letter";
+    DrawCodesWith(nullptr);
 }
