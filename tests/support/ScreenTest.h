@@ -10,6 +10,12 @@ class ScreenTest : public EngineTest {
 protected:
     ScreenTest() { _screen.emplace(); }
 
+    void Restart()
+    {
+        EngineTest::Restart();
+        _screen.emplace();
+    }
+
     void Press(const std::string& name) { Player{*application}.Press(name); }
     void Drag(const std::string& name, Vec2 by) { Player{*application}.Drag(name, by); }
     void Type(const std::string& text) { Player{*application}.Type(text); }

@@ -18,7 +18,7 @@ Vec2 WantedSize(const SceneObject& object, float width)
 }
 
 // A side that hangs between two anchors is as long as they say.
-static void FitToContent(SceneObject& object)
+void FitToContent(SceneObject& object)
 {
     bool const isWide = object.anchorMin.x != object.anchorMax.x, isTall = object.anchorMin.y != object.anchorMax.y;
     if (isWide && isTall)
