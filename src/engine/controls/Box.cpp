@@ -7,7 +7,8 @@ static Registered<Box> registerBox{"Box"};
 void Box::Draw(Painter& painter, const Rect& area, Colour tint) const
 {
     auto const shown = Shown(tint);
-    painter.DrawBox(area,
-        {*top * shown, *bottom * shown, radius, border, *borderColour * shown,
-            {*shadowColour * shown, shadow, shadowOffset}});
+    BoxStyle style{*top * shown, *bottom * shown, radius, border, *borderColour * shown, {}};
+    if (shadow > 0)
+        style.shadow = {*shadowColour * shown, shadow, shadowOffset};
+    painter.DrawBox(area, style);
 }

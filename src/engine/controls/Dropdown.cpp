@@ -1,6 +1,4 @@
 #include "engine/controls/Dropdown.h"
-#include "engine/controls/Button.h"
-#include "engine/controls/Text.h"
 #include "engine/Layout.h"
 
 static Registered<Dropdown> registerDropdown{"Dropdown"};

@@ -1,8 +1,6 @@
 #pragma once
-#include "engine/controls/Selectable.h"
-
-class Button;
-class Text;
+#include "engine/controls/Button.h"
+#include "engine/controls/Text.h"
 
 // A press opens "list", which shows a copy of "item" for each option until one is chosen or something else is pressed.
 class Dropdown final : public Selectable {

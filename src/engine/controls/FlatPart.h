@@ -22,6 +22,7 @@ class FlatPart : public Component {
 public:
     // The size that it takes where the layout gives none, if it may be so wide. Zero leaves that side open.
     virtual Vec2 NaturalSize(float) const { return {}; }
+    virtual bool HasOwnSize() const { return false; } // so that it does not fill its parent by itself
     virtual void Arrange() { } // places its children; its own size is settled by then
     virtual void Change(FlatPlace&, const Rect&) const { } // how it and everything below it shows
     virtual void Draw(Painter&, const Rect&, Colour) const { }

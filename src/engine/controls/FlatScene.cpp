@@ -3,7 +3,7 @@
 #include "engine/draw/Painter.h"
 #include <ranges>
 
-FlatScene::FlatScene(const SceneObject& root)
+FlatScene::FlatScene(const SceneObject& root) : _screen{-root.size.x / 2, -root.size.y / 2, root.size.x, root.size.y}
 {
     Add(root, {});
     auto const order = [](const Item& item) { return item.place.order; };
@@ -58,6 +58,8 @@ static bool Covers(const FlatScene::Item& item, Vec2 at)
 
 SceneObject* FlatScene::Hit(Vec2 at) const
 {
+    if (!_screen.Contains(at))
+        return nullptr;
     for (auto const& item : _items | std::views::reverse)
         if (Covers(item, at))
             return &item.part->Object();

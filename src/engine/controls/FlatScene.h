@@ -19,5 +19,6 @@ public:
 
 private:
     void Add(const SceneObject& object, const FlatPlace& parent);
+    Rect _screen;
     std::vector<Item> _items;
 };

@@ -1,5 +1,4 @@
 #include "engine/controls/Image.h"
-#include "engine/controls/Sprites.h"
 #include "engine/Layout.h"
 
 static Registered<Image> registerImage{"Image"};

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/controls/Graphic.h"
+#include "engine/controls/Sprites.h"
 #include "engine/draw/Painter.h"
 
 void ReadValue(std::string_view text, Fill::Kind& value); // horizontal, radial
@@ -13,6 +14,7 @@ public:
     Setting<float> radius{this, "radius"}; // round corners, for a player's picture
     Setting<bool> keepsShape{this, "keepsShape"}; // fits into its area instead of filling it
 
+    bool HasOwnSize() const override { return true; }
     Vec2 NaturalSize(float) const override { return sprite->Size(); }
     void Draw(Painter& painter, const Rect& area, Colour tint) const override;
 };

@@ -1,5 +1,6 @@
 #include "engine/controls/ScrollView.h"
 #include "engine/Application.h"
+#include "engine/controls/FlatLayout.h"
 #include "engine/Layout.h"
 
 static Registered<ScrollView> registerScrollView{"ScrollView"};
@@ -102,6 +103,10 @@ void ScrollView::Arrange()
     content.anchorMin = {0, _vertical ? 1.f : 0.f};
     content.anchorMax = {_horizontal ? 0.f : 1.f, 1};
     content.pivot = {0, 1};
+    FitToContent(content);
+    auto const span = Allowed();
+    if (std::exchange(_span, span) != span && !_dragged)
+        _offset = Clamp(_offset, span.low, span.high); // the content has become shorter
     content.position = _offset;
 }
 

@@ -32,6 +32,7 @@ public:
 private:
     struct Span {
         Vec2 low, high;
+        friend bool operator==(const Span&, const Span&) = default;
     };
     Span Allowed() const; // for the offset
     Vec2 Along(Vec2 movement) const;
@@ -39,6 +40,7 @@ private:
 
     Field<SceneObject> _content{this, "content"};
     Setting<bool> _horizontal{this, "horizontal"}, _vertical{this, "vertical", true};
+    Span _span;
     Vec2 _offset, _told; // of the content's upper left corner, from that of the view
     Vec2 _velocity, _pulled; // _pulled: since the last frame
     double _lastTime = 0;

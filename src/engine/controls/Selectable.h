@@ -36,7 +36,7 @@ private:
 
     Setting<bool> _interactable{this, "interactable", true};
     Setting<Colour> _pressedColour{this, "pressedColour", {0.8f, 0.8f, 0.8f}};
-    Setting<Colour> _disabledColour{this, "disabledColour", {0.6f, 0.6f, 0.6f, 0.6f}};
+    Setting<Colour> _disabledColour{this, "disabledColour", {0.45f, 0.5f, 0.48f}};
     Handlers<> _down, _up;
     Fader _tint;
     State _shown = State::Normal;

@@ -26,7 +26,9 @@ Stack::Content Stack::Measure(float width) const
     float const inner = width - padding->left - padding->right;
     for (auto const child : Shown()) {
         auto const size = Turned(WantedSize(*child, inner));
+        bool const isFree = _direction == Direction::Down ? child->HasFreeHeight() : child->HasFreeWidth();
         content.items.push_back({child, size});
+        content.free += isFree ? size.y : 0;
         content.size.x = std::max(content.size.x, size.x);
         content.size.y += size.y;
         content.grow += child->grow;
@@ -41,20 +43,28 @@ Vec2 Stack::NaturalSize(float width) const
     return Turned(Measure(width).size) + Vec2{padding->left + padding->right, padding->top + padding->bottom};
 }
 
+// What is left goes to the growing ones; what is missing is taken from all whose size is free.
+float Stack::Length(const Item& item, const Content& content, float left) const
+{
+    if (left >= 0)
+        return item.size.y + (item.child->grow > 0 ? left * item.child->grow / content.grow : 0);
+    bool const isFree = _direction == Direction::Down ? item.child->HasFreeHeight() : item.child->HasFreeWidth();
+    return isFree ? std::max(0.f, item.size.y + left * item.size.y / content.free) : item.size.y;
+}
+
 void Stack::Arrange()
 {
     auto const area = Object().Area();
     auto const content = Measure(area.x);
     auto const inner = Turned(area - Vec2{padding->left + padding->right, padding->top + padding->bottom});
     float const left = inner.y - content.size.y;
-    float at = content.grow > 0 ? 0 : Indent(along, left);
-    for (auto [child, size] : content.items) {
-        bool const isFree = _direction == Direction::Down ? child->HasFreeWidth() : child->HasFreeHeight();
-        if (across == Justify::Stretch && isFree)
-            size.x = inner.x;
-        if (child->grow > 0)
-            size.y += std::max(0.f, left) * child->grow / content.grow;
-        Put(*child, Turned({Indent(across, inner.x - size.x), at}) + Vec2{padding->left, padding->top}, Turned(size));
+    float at = content.grow > 0 || left < 0 ? 0 : Indent(along, left);
+    for (auto const& item : content.items) {
+        bool const isFree = _direction == Direction::Down ? item.child->HasFreeWidth() : item.child->HasFreeHeight();
+        bool const fillsWidth = isFree && (across == Justify::Stretch || item.size.x > inner.x);
+        Vec2 const size{fillsWidth ? inner.x : item.size.x, Length(item, content, left)};
+        Put(*item.child, Turned({Indent(across, inner.x - size.x), at}) + Vec2{padding->left, padding->top},
+            Turned(size));
         at += size.y + gap;
     }
 }

@@ -25,10 +25,11 @@ private:
     struct Content {
         std::vector<Item> items;
         Vec2 size;
-        float grow = 0;
+        float grow = 0, free = 0; // all growing parts, and the length that can shrink
     };
     Vec2 Turned(Vec2 size) const;
     Content Measure(float width) const;
+    float Length(const Item& item, const Content& content, float left) const;
 
     Direction _direction;
 };

@@ -25,6 +25,7 @@ public:
     float PreferredWidth() const;
     float PreferredHeight() const;
 
+    bool HasOwnSize() const override { return true; }
     Vec2 NaturalSize(float width) const override;
     void Draw(Painter& painter, const Rect& area, Colour tint) const override;
 

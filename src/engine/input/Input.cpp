@@ -23,14 +23,15 @@ void Input::RunFrame()
 
 SceneObject* Input::Hit(Vec2 at) { return FlatScene{Application::Current().Root()}.Hit(at); }
 
-// Itself or the nearest above that listens.
 template <class Listener>
-static SceneObject* Listening(SceneObject* object)
+static SceneObject* Nearest(SceneObject* object)
 {
     while (object && !object->Get<Listener>())
         object = object->Parent();
     return object;
 }
+
+SceneObject* Input::Listening(SceneObject* object) { return Nearest<PressListener>(object); }
 
 template <class Listener, class Call>
 static void Tell(Ref<SceneObject> object, Call call)
@@ -57,7 +58,7 @@ void Input::Take(const Pointer& event)
     case Pointer::Kind::Up:
         return Up();
     case Pointer::Kind::Wheel:
-        Tell<DragListener>(Listening<DragListener>(Hit(_at)), [&](auto& listener) { listener.Wheel(event.steps); });
+        Tell<DragListener>(Nearest<DragListener>(Hit(_at)), [&](auto& listener) { listener.Wheel(event.steps); });
     }
 }
 
@@ -68,7 +69,7 @@ void Input::Down()
     _touched = Hit(_at);
     auto const control = _touched ? _touched->GetInParents<Selectable>() : nullptr;
     Select(control && control->Interactable() ? &control->Object() : nullptr);
-    _pressed = Listening<PressListener>(_touched.Get());
+    _pressed = Listening(_touched.Get());
     _isOver = true;
     Tell<PressListener>(_pressed, [&](auto& listener) { listener.PointerDown({_at}); });
 }
@@ -93,7 +94,7 @@ void Input::Move(Vec2 moved)
         Tell<DragListener>(_dragged, [&](auto& listener) { listener.BeginDrag({_downAt}); });
     }
     Tell<DragListener>(_dragged, [&](auto& listener) { listener.Drag({_at, moved}); });
-    bool const isOver = !_dragged && _pressed && Listening<PressListener>(Hit(_at)) == _pressed.Get();
+    bool const isOver = !_dragged && _pressed && Listening(Hit(_at)) == _pressed.Get();
     if (std::exchange(_isOver, isOver) != isOver)
         Tell<PressListener>(_pressed, [&](auto& listener) { listener.PointerOver(isOver); });
 }
@@ -103,7 +104,7 @@ void Input::Up()
     if (!std::exchange(_isDown, false))
         return;
     auto const pressed = std::exchange(_pressed, {});
-    bool const isClick = _isOver && pressed && Listening<PressListener>(Hit(_at)) == pressed.Get();
+    bool const isClick = _isOver && pressed && Listening(Hit(_at)) == pressed.Get();
     Tell<PressListener>(pressed, [&](auto& listener) { listener.PointerUp({_at}); });
     if (isClick)
         Tell<PressListener>(pressed, [&](auto& listener) { listener.PointerClick({_at}); });

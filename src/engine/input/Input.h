@@ -45,6 +45,8 @@ public:
 
     // The topmost object that a press at this place would meet, or none.
     static SceneObject* Hit(Vec2 at);
+    // Who hears a press on this object: itself or the nearest above that listens.
+    static SceneObject* Listening(SceneObject* object);
 
     Input();
 
