@@ -20,18 +20,11 @@ static Ref<Graphic> GraphicOf(const OptionalField<Graphic>& given, const Compone
     return given ? Ref<Graphic>{given} : effect.Object().Get<Graphic>();
 }
 
-static Tween FadeTo(Ref<Graphic> graphic, float alpha, float seconds)
-{
-    return Tween::To<float>(
-        graphic, [graphic] { return graphic->colour->a; }, [graphic](float now) { graphic->SetAlpha(now); }, alpha,
-        seconds);
-}
-
 void BlinkEffect::OnEnable()
 {
     auto const graphic = GraphicOf(_graphic, *this);
     graphic->colour = Colour{};
-    _blinking = FadeTo(graphic, 0, durationTime).Ease(EaseType).Loop(Endless, Loops::BackAndForth);
+    _blinking = graphic->FadeTo(0, durationTime).Ease(EaseType).Loop(Endless, Loops::BackAndForth);
 }
 
 void DirectBlinkEffect::OnEnable()
@@ -46,9 +39,9 @@ void DirectBlinkEffect::Flash(float pause, int times)
     auto const graphic = GraphicOf(_graphic, *this);
     _blinking = Tween::Sequence()
                     .Wait(pause)
-                    .Append(FadeTo(graphic, 1, 0.1f))
+                    .Append(graphic->FadeTo(1, 0.1f))
                     .Wait(0.2f)
-                    .Append(FadeTo(graphic, 0, 0.1f))
+                    .Append(graphic->FadeTo(0, 0.1f))
                     .Loop(times);
 }
 
@@ -57,7 +50,7 @@ void OnImageEffect::OnEnable()
     sequence = Tween::Sequence()
                    .Wait(_delayTime)
                    .Append(Tween::Scale(&Object(), 1.5f, 1))
-                   .Join(FadeTo(_graphic, 0, 1))
+                   .Join(_graphic->FadeTo(0, 1))
                    .Loop(Endless);
 }
 

@@ -43,9 +43,7 @@ public:
         _emptying = Tween::Sequence();
         for (auto& side : _masks) {
             side->fillAmount = 1;
-            _emptying.Append(Tween::To<float>(
-                side, [side] { return *side->fillAmount; }, [side](float now) { side->fillAmount = now; }, 0, time)
-                                 .Ease(Easing::Linear));
+            _emptying.Append(side->FillTo(0, time).Ease(Easing::Linear));
         }
     }
     void OnDisable() override { _emptying.Kill(); }
