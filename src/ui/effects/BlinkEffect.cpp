@@ -15,33 +15,26 @@ static Registered<BlinkEffect> const registerBlinkEffect{"BlinkEffect"};
 static Registered<DirectBlinkEffect> const registerDirectBlinkEffect{"DirectBlinkEffect"};
 static Registered<OnImageEffect> const registerOnImageEffect{"OnImageEffect"};
 
-static Ref<Graphic> GraphicOf(const OptionalField<Graphic>& given, const Component& effect)
-{
-    return given ? Ref<Graphic>{given} : effect.Object().Get<Graphic>();
-}
-
 void BlinkEffect::OnEnable()
 {
-    auto const graphic = GraphicOf(_graphic, *this);
-    graphic->colour = Colour{};
-    _blinking = graphic->FadeTo(0, durationTime).Ease(EaseType).Loop(Endless, Loops::BackAndForth);
+    _graphic->colour = Colour{};
+    _blinking = _graphic->FadeTo(0, durationTime).Ease(EaseType).Loop(Endless, Loops::BackAndForth);
 }
 
 void DirectBlinkEffect::OnEnable()
 {
-    GraphicOf(_graphic, *this)->SetAlpha(0);
+    _graphic->SetAlpha(0);
     Flash(_delayTime, 1);
     _blinking.Then(this, [this] { Flash(_totalDelayTime, Endless); });
 }
 
 void DirectBlinkEffect::Flash(float pause, int times)
 {
-    auto const graphic = GraphicOf(_graphic, *this);
     _blinking = Tween::Sequence()
                     .Wait(pause)
-                    .Append(graphic->FadeTo(1, 0.1f))
+                    .Append(_graphic->FadeTo(1, 0.1f))
                     .Wait(0.2f)
-                    .Append(graphic->FadeTo(0, 0.1f))
+                    .Append(_graphic->FadeTo(0, 0.1f))
                     .Loop(times);
 }
 
