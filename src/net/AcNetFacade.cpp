@@ -38,8 +38,8 @@ void AcNetFacade::ServeLowerFloors()
         auto const& user = AcUserInfo::User();
         return user._uId ? user._avatarDataId : -1;
     };
-    Brenvik::Dalmora::WindowHooks::Instance().logPress
-        = {this, [this](eButtonType button) { SendPacket_req_logButtonClick(button, 0); }};
+    Brenvik::Dalmora::WindowHooks::Instance().logPress = {
+        this, [this](eButtonType button) { SendPacket_req_logButtonClick(button, 0); }};
 }
 
 // First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once.
