@@ -86,6 +86,8 @@ static Sprite FindPicture(const std::string& name)
 
 Material FindMaterial(std::string_view name)
 {
+    if (auto const sprite = FindSprite(name))
+        return {std::string{name}, sprite};
     auto const node = Files().Find(name);
     if (std::string_view{node.name()} != "material")
         throw std::invalid_argument{"no material " + std::string{name}};

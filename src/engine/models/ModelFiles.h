@@ -13,6 +13,7 @@
 
 // They throw if there is nothing of this name. What was read stays as long as somebody uses it.
 std::shared_ptr<const Mesh> FindMesh(const std::string& name);
+// A sprite is a material as well, such as the face of a card.
 Material FindMaterial(std::string_view name);
 
 void ReadValue(std::string_view text, std::shared_ptr<const Mesh>& value);
