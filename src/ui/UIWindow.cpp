@@ -59,17 +59,11 @@ void UIWindow::Move(Way way, Tween panel)
     Obstruct(_isPopUp);
     auto const movement = Tween::Sequence().Join(panel);
     if (_back)
-        movement.Join(Dim(way == Way::In ? 0.67f : 0));
+        movement.Join(_back->FadeTo(way == Way::In ? 0.67f : 0, seconds));
     _movement = movement.Finally(this, [this, count] {
         if (count == _movements)
             Arrive();
     });
-}
-
-Tween UIWindow::Dim(float alpha)
-{
-    return Tween::To<float>(
-        this, [this] { return _back->colour->a; }, [this](float now) { _back->SetAlpha(now); }, alpha, seconds);
 }
 
 void UIWindow::Arrive()
