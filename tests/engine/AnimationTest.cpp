@@ -13,13 +13,13 @@ protected:
     }
 
     template <class T>
-    T& Show(const std::string& file, const std::string& attributes = "")
+    T& Show(const std::string& file, const std::string& attributes = "component='Figure'")
     {
         std::ofstream{dataFolder / "animations/test.xml"} << file;
         return *application->Scene()
-                    .Add(BuildLayoutText("<figure animation='test' " + attributes
+                    .Add(BuildLayoutText("<panel animation='test' " + attributes
                         + "><panel name='arm' at='10 0' rotation='0 0 5' scale='2'/><panel name='sign' "
-                          "alpha='0'/></figure>"))
+                          "alpha='0'/></panel>"))
                     .Get<T>();
     }
 
@@ -73,7 +73,7 @@ TEST_F(Animations, CountFromThePoseOfTheLayout)
 
 TEST_F(Animations, PlayTogetherOnTwoTracks)
 {
-    auto& figure = Show<Figure>(wave, "motion='wave'");
+    auto& figure = Show<Figure>(wave, "component='Figure' motion='wave'");
     figure.Play("show", 1);
     application->Run(0.5, 32);
     EXPECT_EQ(Joint("sign").alpha, 1);
