@@ -1,3 +1,4 @@
+#include "engine/controls/Canvas.h"
 #include "ui/WindowStage.h"
 
 namespace Brenvik::Dalmora {
@@ -169,6 +170,26 @@ TEST_F(WindowFlow, AWindowOpenedFromItsOwnHideStays)
     Run(0.6);
     EXPECT_TRUE(Windows().IsActiveSelf(Option_UI));
     Press("_closeButton");
+}
+
+TEST_F(WindowFlow, TheBalancesStayAboveTheWindowThatWantsThem)
+{
+    std::string bar;
+    auto& hooks = WindowHooks::Instance();
+    hooks.topBarUp = {&Windows(), [&] { bar += "up " + std::to_string(Windows().TopBarOrder()) + ", "; }};
+    hooks.topBarDown = {&Windows(), [&] { bar += "down " + std::to_string(Windows().TopBarOrder()) + ", "; }};
+    auto& shop = application->Scene().Add(
+        BuildLayoutText("<panel name='Shop_UI' component='TestWindow' topBar='true' active='false'/>"));
+    Open(Option_UI);
+    Windows().OpenUI(*shop.Get<TestWindow>());
+    Open(Rules_UI);
+    auto const order = [](const UIWindow& window) { return *window.Object().Get<Canvas>()->order; };
+    EXPECT_GT(Windows().TopBarOrder(), order(*shop.Get<TestWindow>()));
+    EXPECT_LT(Windows().TopBarOrder(), order(Window(Rules_UI)));
+    Windows().CloseUI(false);
+    Windows().CloseUI(false);
+    EXPECT_FALSE(shop.Active()) << "a full-screen window closes at once";
+    EXPECT_EQ(bar, "up 10, down 2, ");
 }
 
 }
