@@ -33,3 +33,12 @@ public:
 
     static constexpr std::uint32_t _packet_id_() { return protocol::type::_make_packet_id_(_segment_, _offset_); }
 };
+
+// Most requests begin with the number of the user who asks; for some, that is all.
+template <class T, auto segment, auto offset>
+class UserMessage : public Message<T, segment, offset> {
+public:
+    std::int64_t _uid = 0;
+
+    void Fields(auto& wire) { wire(_uid); }
+};

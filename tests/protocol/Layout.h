@@ -1,5 +1,7 @@
 #pragma once
+#include "protocol/Wire.h"
 #include <cstdint>
+#include <gtest/gtest.h>
 #include <string_view>
 #include <vector>
 
@@ -29,3 +31,23 @@ private:
     std::vector<std::uint8_t> _bytes;
     std::size_t _size = 0;
 };
+
+// Reader and writer hold each other's mistakes in the catalogue's tests; here they meet bytes laid out by hand.
+template <class T>
+void ExpectLayout(T& record, const Layout& layout)
+{
+    WireWriter writer;
+    record.Packing(writer);
+    auto const written = writer.Finish();
+    EXPECT_EQ(std::vector(written.begin(), written.end()), layout.Bytes());
+
+    T got;
+    WireReader reader{layout.Bytes()};
+    got.Parse(reader);
+    EXPECT_FALSE(reader.Failed());
+    EXPECT_LT(reader.Left(), 8u);
+    writer.Clear();
+    got.Packing(writer);
+    auto const again = writer.Finish();
+    EXPECT_EQ(std::vector(again.begin(), again.end()), layout.Bytes());
+}

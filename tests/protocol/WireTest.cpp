@@ -3,26 +3,6 @@
 #include "tests/protocol/Layout.h"
 #include <gtest/gtest.h>
 
-// Reader and writer hold each other's mistakes in the catalogue's tests; here they meet bytes laid out by hand.
-template <class T>
-static void ExpectLayout(T& record, const Layout& layout)
-{
-    WireWriter writer;
-    record.Packing(writer);
-    auto const written = writer.Finish();
-    EXPECT_EQ(std::vector(written.begin(), written.end()), layout.Bytes());
-
-    T got;
-    WireReader reader{layout.Bytes()};
-    got.Parse(reader);
-    EXPECT_FALSE(reader.Failed());
-    EXPECT_LT(reader.Left(), 8u);
-    writer.Clear();
-    got.Packing(writer);
-    auto const again = writer.Finish();
-    EXPECT_EQ(std::vector(again.begin(), again.end()), layout.Bytes());
-}
-
 template <class T>
 static bool Reads(const Layout& layout)
 {
