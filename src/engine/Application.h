@@ -73,6 +73,11 @@ public:
         }
         return *static_cast<T*>(place.get());
     }
+    template <class T>
+    bool HasSingle() const
+    {
+        return _singles.contains(typeid(T));
+    }
 
 private:
     friend class SceneObject;

@@ -13,6 +13,11 @@ void FieldBase::ThrowMissing() const { throw Gone(std::string{"field not there: 
     throw std::invalid_argument("\"" + std::string{text} + "\" is no " + wanted);
 }
 
+void ThrowBadWord(std::string_view text, const std::string& wanted)
+{
+    throw std::invalid_argument("\"" + std::string{text} + "\" is none of " + wanted);
+}
+
 template <class T>
 static std::string_view Number(std::string_view text, T& value, const char* wanted)
 {

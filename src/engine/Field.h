@@ -104,6 +104,23 @@ void ReadValue(std::string_view text, Vec2& value); // one number stands for bot
 void ReadValue(std::string_view text, Vec3& value);
 void ReadValue(std::string_view text, Colour& value); // #rrggbb or #rrggbbaa
 
+[[noreturn]] void ThrowBadWord(std::string_view text, const std::string& wanted);
+// One of a few words, each with its value.
+template <class T>
+void ReadWord(std::string_view text, std::initializer_list<std::pair<std::string_view, T>> words, T& value)
+{
+    std::string wanted;
+    for (auto& [word, meaning] : words) {
+        if (word == text) {
+            value = meaning;
+            return;
+        }
+        wanted += wanted.empty() ? "" : ", ";
+        wanted += word;
+    }
+    ThrowBadWord(text, wanted);
+}
+
 // A plain value from the attribute of the same name.
 template <class T>
 class Setting final : public FieldBase {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <functional>
 #include <memory>
+#include <utility>
 
 // A function that belongs to somebody and is silent once its owner is gone.
 template <class... A>

@@ -1,17 +1,10 @@
 #include "engine/Layout.h"
 #include "engine/Application.h"
+#include "engine/controls/FlatPart.h"
 #include "engine/Field.h"
+#include "engine/LayoutSource.h"
 #include <map>
-#include <pugixml.hpp>
 #include <sstream>
-
-using Document = std::shared_ptr<const pugi::xml_document>;
-
-struct LayoutNode {
-    Document document;
-    pugi::xml_node node;
-    std::shared_ptr<const LayoutNode> use; // the node that took this layout in, whose attributes come first
-};
 
 static auto& Makers()
 {
@@ -19,47 +12,22 @@ static auto& Makers()
     return makers;
 }
 
-void RegisterComponent(std::string name, std::unique_ptr<Component> (*make)()) { Makers()[std::move(name)] = make; }
-
-static Document Parse(
-    const std::string& name, pugi::xml_parse_result result, std::shared_ptr<pugi::xml_document> document)
+static auto& Readers()
 {
-    if (!result)
-        throw std::runtime_error(name + ": " + result.description() + " at byte " + std::to_string(result.offset));
-    return document;
+    static std::map<std::string, std::string, std::less<>> componentByAttribute;
+    return componentByAttribute;
 }
 
-static std::filesystem::path PathOf(const std::string& name)
+void RegisterComponent(std::string name, std::unique_ptr<Component> (*make)(), const char* attribute)
 {
-    return Application::Current().Settings().assets / (name + ".xml");
+    if (attribute)
+        Readers()[attribute] = name;
+    Makers()[std::move(name)] = make;
 }
 
-bool HasLayout(const std::string& name) { return std::filesystem::exists(PathOf(name)); }
-
-namespace {
-struct LoadedLayouts {
-    std::map<std::string, Document> documents;
-};
-}
-
-static Document Load(const std::string& name)
+bool HasLayout(const std::string& name)
 {
-    auto& loaded = Application::Current().Single<LoadedLayouts>().documents[name];
-    if (!loaded) {
-        auto const document = std::make_shared<pugi::xml_document>();
-        loaded = Parse(name, document->load_file(PathOf(name).c_str()), document);
-    }
-    return loaded;
-}
-
-static pugi::xml_node Style(std::string_view name)
-{
-    if (name.empty())
-        return {};
-    auto const found = Load("style")->document_element().find_child_by_attribute("name", std::string{name}.c_str());
-    if (!found)
-        throw std::runtime_error("no style " + std::string{name});
-    return found;
+    return std::filesystem::exists(Application::Current().Settings().assets / (name + ".xml"));
 }
 
 static std::vector<std::string> Words(std::string_view text)
@@ -82,19 +50,7 @@ public:
     }
 
 private:
-    using Source = std::shared_ptr<const LayoutNode>;
-    using Attributes = std::map<std::string, std::string, std::less<>>;
-
-    // The nearer to the place of use, the stronger.
-    static void Collect(const LayoutNode& source, Attributes& all)
-    {
-        if (source.use)
-            Collect(*source.use, all);
-        for (auto attribute : source.node.attributes())
-            all.emplace(attribute.name(), attribute.value());
-    }
-
-    static std::string Take(Attributes& all, std::string_view name, std::string otherwise = {})
+    static std::string Take(LayoutAttributes& all, std::string_view name, std::string otherwise = {})
     {
         auto const found = all.find(name);
         if (found == all.end())
@@ -104,20 +60,16 @@ private:
         return value;
     }
 
-    std::unique_ptr<SceneObject> Node(Source source)
+    std::unique_ptr<SceneObject> Node(LayoutSource source)
     {
         if (std::string_view{source->node.name()} == "use") {
-            auto const document = Load(source->node.attribute("layout").value());
-            return Node(std::make_shared<LayoutNode>(LayoutNode{document, document->document_element(), source}));
+            auto used = *LoadLayout(source->node.attribute("layout").value());
+            used.use = source;
+            return Node(std::make_shared<LayoutNode>(used));
         }
-        Attributes attributes;
-        Collect(*source, attributes);
+        auto const description = Describe(*source);
+        auto attributes = *description.attributes;
         attributes.erase("layout");
-        auto const style = Style(Take(attributes, "style"));
-        for (auto attribute : style.attributes())
-            if (std::string_view{attribute.name()} != "name")
-                attributes.emplace(attribute.name(), attribute.value());
-
         auto const fields = Words(Take(attributes, "field"));
         auto object = std::make_unique<SceneObject>(
             Take(attributes, "name", fields.empty() ? source->node.name() : fields.front()));
@@ -128,43 +80,44 @@ private:
             _binds.push_back([this, outer, field, node = object.get()] { BindField(outer, field, *node); });
         AddComponents(*object, source->node.name(), Take(attributes, "component"));
         for (auto& [name, value] : attributes)
-            ReadAttribute(*object, name, value);
-        AddChildren(*object, source->document, style);
-        AddChildren(*object, source->document, source->node);
-        if (source->use)
-            AddChildren(*object, source->use->document, source->use->node);
+            if (!ReadAttribute(*object, name, value) && !HandsOn(description, name) && !AddReader(*object, name, value))
+                throw std::runtime_error(object->name + ", " + name + ": nobody reads this attribute");
+        if (!HasPlace(attributes) && FillsParent(*object))
+            object->ReadAttribute("anchor", "fill");
+        for (auto& child : description.children)
+            object->Add(Node(child));
         for (auto component : std::vector(_scopes.begin() + static_cast<std::ptrdiff_t>(outer.size()), _scopes.end()))
             _binds.push_back([component] { CheckFields(*component); });
         _scopes = outer;
         return object;
     }
 
-    void AddChildren(SceneObject& object, const Document& document, pugi::xml_node parent)
-    {
-        for (auto child : parent.children())
-            if (child.type() == pugi::node_element)
-                object.Add(Node(std::make_shared<LayoutNode>(LayoutNode{document, child, nullptr})));
-    }
-
     void AddComponents(SceneObject& object, std::string tag, const std::string& more)
     {
-        auto names = Words(more);
         for (std::size_t dash = 0; dash != std::string::npos; dash = tag.find('-')) { // scroll-view: ScrollView
             if (dash > 0)
                 tag.erase(dash, 1);
             tag[dash] = static_cast<char>(std::toupper(static_cast<unsigned char>(tag[dash])));
         }
+        std::vector<std::string> names;
         if (Makers().contains(tag))
-            names.insert(names.begin(), tag);
-        for (auto& name : names) {
-            auto const maker = Makers().find(name);
-            if (maker == Makers().end())
-                throw std::runtime_error("no component " + name);
-            _scopes.push_back(&object.Add(maker->second()));
-        }
+            names.push_back(tag);
+        for (auto& name : Words(more))
+            if (std::ranges::find(names, name) == names.end())
+                names.push_back(name);
+        for (auto& name : names)
+            AddComponent(object, name);
     }
 
-    static void ReadAttribute(SceneObject& object, const std::string& name, const std::string& value)
+    void AddComponent(SceneObject& object, const std::string& name)
+    {
+        auto const maker = Makers().find(name);
+        if (maker == Makers().end())
+            throw std::runtime_error("no component " + name);
+        _scopes.push_back(&object.Add(maker->second()));
+    }
+
+    static bool ReadAttribute(SceneObject& object, const std::string& name, const std::string& value)
     {
         try {
             bool taken = object.ReadAttribute(name, value);
@@ -174,11 +127,36 @@ private:
                         field->Read(value);
                         taken = true;
                     }
-            if (!taken)
-                throw std::runtime_error("nobody reads this attribute");
+            return taken;
         } catch (const std::exception& fault) {
             throw std::runtime_error(object.name + ", " + name + ": " + fault.what());
         }
+    }
+
+    // Some attributes bring the component that reads them.
+    bool AddReader(SceneObject& object, const std::string& name, const std::string& value)
+    {
+        auto const reader = Readers().find(name);
+        if (reader == Readers().end())
+            return false;
+        AddComponent(object, reader->second);
+        return ReadAttribute(object, name, value);
+    }
+
+    static bool HasPlace(const LayoutAttributes& attributes)
+    {
+        for (auto name : {"at", "size", "anchor", "anchorMin", "anchorMax", "pivot"})
+            if (attributes.contains(name))
+                return true;
+        return false;
+    }
+
+    static bool FillsParent(const SceneObject& object)
+    {
+        return std::ranges::none_of(object.Components(), [](auto& component) {
+            auto const part = dynamic_cast<const FlatPart*>(component.get());
+            return part && part->HasOwnSize();
+        });
     }
 
     static FieldBase* Declared(const std::vector<Component*>& scopes, std::string_view name)
@@ -216,26 +194,16 @@ private:
 };
 }
 
-static std::unique_ptr<SceneObject> BuildFirst(const Document& document)
-{
-    return Builder{false}.Build(
-        std::make_shared<LayoutNode>(LayoutNode{document, document->document_element(), nullptr}));
-}
-
 std::unique_ptr<SceneObject> BuildLayout(const std::string& name)
 {
     try {
-        return BuildFirst(Load(name));
+        return Builder{false}.Build(LoadLayout(name));
     } catch (const std::exception& fault) {
         throw std::runtime_error("layout " + name + ": " + fault.what());
     }
 }
 
-std::unique_ptr<SceneObject> BuildLayoutText(const std::string& xml)
-{
-    auto const document = std::make_shared<pugi::xml_document>();
-    return BuildFirst(Parse("layout", document->load_string(xml.c_str()), document));
-}
+std::unique_ptr<SceneObject> BuildLayoutText(const std::string& xml) { return Builder{false}.Build(ParseLayout(xml)); }
 
 SceneObject& Instantiate(const std::string& name, SceneObject& parent) { return parent.Add(BuildLayout(name)); }
 

@@ -225,6 +225,8 @@ bool SceneObject::ReadAttribute(std::string_view attribute, std::string_view val
         ReadValue(value, scale);
     else if (attribute == "alpha")
         ReadValue(value, alpha);
+    else if (attribute == "grow")
+        ReadValue(value, grow);
     else if (attribute == "layer")
         ReadValue(value, layer);
     else

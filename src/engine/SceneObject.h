@@ -23,6 +23,12 @@ public:
     // Flat objects: where in the parent's area the corners hang, from (0, 0) lower left to (1, 1) upper right, and how
     // much larger than that the area is. With both anchors in one place, size is the whole size.
     Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f}, size;
+    // What the layout last gave to the size. A side whose size is still that, as 0 at first, is free: it follows what
+    // the object holds, or its row or column. A size from elsewhere stays as it is.
+    Vec2 fitted;
+    bool HasFreeWidth() const { return size.x == fitted.x; }
+    bool HasFreeHeight() const { return size.y == fitted.y; }
+    float grow = 0; // its share of the room that is left in a row or column
     float alpha = 1; // of the whole subtree
     int layer = 0;
 

@@ -1,14 +1,15 @@
 #include "engine/text/Face.h"
 #include "engine/text/TextLayout.h"
 #include <gtest/gtest.h>
+#include <hb.h>
 
 using Align = TextStyle::Align;
 using Markup = TextStyle::Markup;
 
 // No picture is opened here: texts are measured without one.
-class Text : public testing::Test {
+class TextLines : public testing::Test {
 protected:
-    Text() { OpenFonts(BUILD_FOLDER "/fonts"); }
+    TextLines() { OpenFonts(BUILD_FOLDER "/fonts"); }
 
     static std::vector<TextLayout::Glyph> Glyphs(const char* text, const TextStyle& style = {})
     {
@@ -16,7 +17,7 @@ protected:
     }
 };
 
-TEST_F(Text, BreaksLinesWhereTheyFit)
+TEST_F(TextLines, BreaksLinesWhereTheyFit)
 {
     float const width = Measure("one two", {}).x;
     struct {
@@ -39,7 +40,7 @@ TEST_F(Text, BreaksLinesWhereTheyFit)
     }
 }
 
-TEST_F(Text, AlignsWithinItsWidth)
+TEST_F(TextLines, AlignsWithinItsWidth)
 {
     float const width = Measure("abc", {}).x;
     struct {
@@ -55,7 +56,7 @@ TEST_F(Text, AlignsWithinItsWidth)
     }
 }
 
-TEST_F(Text, ReadsSizesOnlyWhereAsked)
+TEST_F(TextLines, ReadsSizesOnlyWhereAsked)
 {
     TextStyle own;
     own.markup = Markup::Sizes;
@@ -68,7 +69,7 @@ TEST_F(Text, ReadsSizesOnlyWhereAsked)
         EXPECT_EQ(Measure(literal, own), Measure(literal, {})) << literal;
 }
 
-TEST_F(Text, WritesEachLanguageAndShapesIt)
+TEST_F(TextLines, WritesEachLanguageAndShapesIt)
 {
     for (const char* text : {"Chips ₹ 1,25,000", "नमस्ते ज्ञान।", "안녕하세요"})
         for (auto const& glyph : Glyphs(text))
@@ -81,7 +82,7 @@ TEST_F(Text, WritesEachLanguageAndShapesIt)
     EXPECT_EQ((Glyphs("क्ष").size()), 1u);
 }
 
-TEST_F(Text, ShowsBrokenBytesAsSigns)
+TEST_F(TextLines, ShowsBrokenBytesAsSigns)
 {
     auto const sign = Glyphs("\uFFFD").at(0).index;
     auto const glyphs = Glyphs("a\xFF\xC3");
@@ -90,7 +91,7 @@ TEST_F(Text, ShowsBrokenBytesAsSigns)
     EXPECT_EQ(glyphs[2].index, sign);
 }
 
-TEST_F(Text, ShrinksToItsBoxButStaysReadable)
+TEST_F(TextLines, ShrinksToItsBoxButStaysReadable)
 {
     TextStyle style;
     style.size = 60;
@@ -105,7 +106,7 @@ TEST_F(Text, ShrinksToItsBoxButStaysReadable)
     EXPECT_EQ(sizeIn("Wallet", narrow), 30);
 }
 
-TEST_F(Text, PutsTheCursorBetweenClusters)
+TEST_F(TextLines, PutsTheCursorBetweenClusters)
 {
     constexpr std::string_view text = "fig कि\nend";
     TextLayout const layout{text, {}};
@@ -116,13 +117,26 @@ TEST_F(Text, PutsTheCursorBetweenClusters)
     EXPECT_EQ(layout.ByteAt({5000, -5000}), text.size());
 }
 
-TEST_F(Text, WritesACodeAsAGlyphOfAnotherFace)
+// Draws one code as the blank of the Devanagari face.
+struct BlankForCode final : CodeShaper {
+    bool Draws(char32_t code) const override { return code == U'\u01CA'; }
+    void Shape(hb_buffer_t* codes) const override
+    {
+        hb_buffer_clear_contents(codes);
+        hb_buffer_add(codes, ' ', 1);
+        hb_buffer_set_content_type(codes, HB_BUFFER_CONTENT_TYPE_UNICODE);
+        hb_buffer_guess_segment_properties(codes);
+        hb_shape(DevanagariShaper(), codes, nullptr, 0);
+    }
+};
+
+TEST_F(TextLines, LeavesCodesToTheirShaper)
 {
-    MapCode(U'\u01CA', "\u093F");
-    auto const mapped = Glyphs("\u01CA", {Font::Codes}).at(0);
-    auto const sign = Glyphs("कि").at(0);
-    EXPECT_EQ(mapped.face, sign.face);
-    EXPECT_EQ(mapped.index, sign.index);
-    EXPECT_NE((Glyphs("\u01CA").at(0).face), sign.face) << "other fonts keep the letter";
-    EXPECT_THROW(MapCode(U'\u01CB', "\u093F", 5), std::out_of_range);
+    DrawCodesWith(std::make_unique<BlankForCode>());
+    auto const glyphs = Glyphs("a\u01CA", {Font::Codes});
+    ASSERT_EQ(glyphs.size(), 2u);
+    EXPECT_EQ(glyphs[0].face, Glyphs("a").at(0).face);
+    EXPECT_EQ(glyphs[1].face, Glyphs("क").at(0).face);
+    EXPECT_NE(Glyphs("\u01CA").at(0).face, glyphs[1].face) << "other fonts keep the letter";
+    DrawCodesWith(nullptr);
 }

@@ -17,6 +17,9 @@ public:
     NetworkReachability reachability = NetworkReachability::ReachableViaLocalAreaNetwork;
     std::string applicationVersion = "3.0"; // a plain decimal
     bool hasFocus = true;
+    struct Edges {
+        float left = 0, top = 0, right = 0, bottom = 0;
+    } unsafeEdges; // parts of the screen's width and height that a camera or a round corner may cover
 
     const std::string& UniqueId(); // made at the first start, and kept
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Math.h"
+#include "engine/draw/ModelScene.h"
 #include <cstdint>
 #include <memory>
 #include <vector>
@@ -19,13 +19,21 @@ struct DrawList {
         int x = 0, y = 0, width = 0, height = 0;
         friend bool operator==(const Scissor&, const Scissor&) = default;
     };
-    // Triangles that share their settings and go to the card in one call. They are taken from a texture or from glyphs.
+    // Triangles that share their settings and go to the card in one call; or the next 3D scene.
     struct Batch {
-        std::shared_ptr<const Texture> texture;
-        std::shared_ptr<const GlyphPage> glyphs;
-        Scissor scissor;
+        enum class Kind { Solid, Picture, Glyphs, Scene };
+        Kind kind = Kind::Solid;
+        std::shared_ptr<const Texture> texture{};
+        std::shared_ptr<const GlyphPage> glyphs{};
+        Scissor scissor{};
         std::uint32_t firstIndex = 0, endIndex = 0;
         friend bool operator==(const Batch&, const Batch&) = default;
+    };
+
+    struct Scene {
+        ModelScene models;
+        Scissor area;
+        friend bool operator==(const Scene&, const Scene&) = default;
     };
 
     int width = 0, height = 0;
@@ -33,6 +41,7 @@ struct DrawList {
     std::vector<Vertex> vertices;
     std::vector<std::uint32_t> indices;
     std::vector<Batch> batches;
+    std::vector<Scene> scenes;
 
     friend bool operator==(const DrawList&, const DrawList&) = default;
 };

@@ -11,6 +11,7 @@ void FlatMesh::Start(int width, int height, float pixelsPerUnit, Colour backgrou
     _list.vertices.clear();
     _list.indices.clear();
     _list.batches.clear();
+    _list.scenes.clear();
     _scale = pixelsPerUnit;
     _clips.assign(1, {0, 0, width, height});
     _opacities.assign(1, 1.f);
@@ -39,16 +40,33 @@ static Rect Bounds(const FlatMesh& mesh, const Rect& rect)
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
+static Scissor WholePixels(const Rect& rect)
+{
+    auto const whole = [](float value) { return int(std::lround(std::clamp(value, -1e6f, 1e6f))); };
+    int const x = whole(rect.x), y = whole(rect.y);
+    return {x, y, whole(rect.Right()) - x, whole(rect.Top()) - y};
+}
+
+static Scissor Overlap(const Scissor& a, const Scissor& b)
+{
+    int const x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+    return {x, y, std::max(0, std::min(a.x + a.width, b.x + b.width) - x),
+        std::max(0, std::min(a.y + a.height, b.y + b.height) - y)};
+}
+
 void FlatMesh::PushClip(const Rect& rect)
 {
-    auto const& outer = _clips.back();
-    auto const bounds = Bounds(*this, rect);
-    auto const within = [](float value, int from, int size) {
-        return std::clamp(int(std::lround(std::clamp(value, -1e6f, 1e6f))), from, from + size);
-    };
-    int const left = within(bounds.x, outer.x, outer.width), bottom = within(bounds.y, outer.y, outer.height);
-    int const right = within(bounds.Right(), outer.x, outer.width), top = within(bounds.Top(), outer.y, outer.height);
-    _clips.push_back({left, bottom, right - left, top - bottom});
+    _clips.push_back(Overlap(_clips.back(), WholePixels(Bounds(*this, rect))));
+}
+
+void FlatMesh::AddScene(ModelScene scene)
+{
+    auto const area = WholePixels(Bounds(*this, scene.view.area));
+    if (area.width <= 0 || area.height <= 0)
+        return;
+    auto const end = std::uint32_t(_list.indices.size());
+    _list.batches.push_back({DrawList::Batch::Kind::Scene, nullptr, nullptr, Overlap(area, _clips.back()), end, end});
+    _list.scenes.push_back({std::move(scene), area});
 }
 
 bool FlatMesh::Shows(const Rect& rect) const
@@ -59,13 +77,14 @@ bool FlatMesh::Shows(const Rect& rect) const
         && bounds.y < float(clip.y + clip.height) && bounds.Top() > float(clip.y);
 }
 
-void FlatMesh::UseBatch(const std::shared_ptr<const Texture>& texture, const std::shared_ptr<const GlyphPage>& glyphs)
+void FlatMesh::Use(DrawList::Batch batch)
 {
     auto& batches = _list.batches;
-    auto const end = std::uint32_t(_list.indices.size());
-    if (batches.empty() || batches.back().texture != texture || batches.back().glyphs != glyphs
-        || batches.back().scissor != _clips.back())
-        batches.push_back({texture, glyphs, _clips.back(), end, end});
+    batch.scissor = _clips.back();
+    batch.firstIndex = batch.endIndex = std::uint32_t(_list.indices.size());
+    if (batches.empty() || batches.back().kind != batch.kind || batches.back().texture != batch.texture
+        || batches.back().glyphs != batch.glyphs || batches.back().scissor != batch.scissor)
+        batches.push_back(std::move(batch));
 }
 
 std::uint32_t FlatMesh::AddVertex(Vec2 pixels, Vec2 texel, Colour colour)
@@ -132,6 +151,22 @@ static void WalkOutline(const Rect& rect, float radius, int steps, Take take)
         }
 }
 
+// First a cap for each corner, then what is left between them: slivers across the whole shape would draw slowly.
+void FlatMesh::AddRoundedCore(std::uint32_t first, std::uint32_t steps)
+{
+    std::array<std::uint32_t, 8> ends;
+    for (std::uint32_t corner = 0; corner < 4; ++corner) {
+        std::uint32_t const from = first + corner * steps;
+        for (std::uint32_t i = 2; i < steps; ++i)
+            AddTriangle(from, from + i - 1, from + i);
+        ends[corner * 2] = from;
+        ends[corner * 2 + 1] = from + steps - 1;
+    }
+    for (std::size_t i = 2; i < ends.size(); ++i)
+        if (steps > 1 || i % 2 == 0)
+            AddTriangle(ends[0], ends[i - 1], ends[i]);
+}
+
 void FlatMesh::AddRounded(const Rect& rect, float radius, std::span<const Outline> outlines, const TexelMap& map)
 {
     float const widest = radius - outlines.back().inset;
@@ -144,8 +179,7 @@ void FlatMesh::AddRounded(const Rect& rect, float radius, std::span<const Outlin
             AddVertex(ToPixels(point), map(point), Lerp(line.bottom, line.top, height));
         });
     }
-    for (std::uint32_t i = 2; i < points; ++i)
-        AddTriangle(first, first + i - 1, first + i);
+    AddRoundedCore(first, std::uint32_t(steps));
     for (std::uint32_t line = 1; line < outlines.size(); ++line)
         for (std::uint32_t i = 0; i < points; ++i) {
             std::uint32_t const inner = first + (line - 1) * points, next = (i + 1) % points;

@@ -20,7 +20,6 @@ public:
         Vec2 origin, perUnit;
         Vec2 operator()(Vec2 point) const { return origin + point * perUnit; }
     };
-    static constexpr TexelMap Solid{{GlyphPage::SolidSpot, GlyphPage::SolidSpot}, {}};
 
     void Start(int width, int height, float pixelsPerUnit, Colour background);
     // Changes places with the list of the frame before.
@@ -42,20 +41,23 @@ public:
     bool Shows(const Rect& rect) const;
 
     // What the next shapes are taken from.
-    void Use(const std::shared_ptr<const Texture>& texture) { UseBatch(texture, nullptr); }
-    void Use(const std::shared_ptr<const GlyphPage>& glyphs) { UseBatch(nullptr, glyphs); }
+    void UseColour() { Use({DrawList::Batch::Kind::Solid, {}, {}}); }
+    void Use(const std::shared_ptr<const Texture>& texture) { Use({DrawList::Batch::Kind::Picture, texture, {}}); }
+    void Use(const std::shared_ptr<const GlyphPage>& glyphs) { Use({DrawList::Batch::Kind::Glyphs, {}, glyphs}); }
 
+    void AddScene(ModelScene scene);
     void AddRect(const Rect& rect, const Rect& texels, Colour colour);
     void AddPixelRect(const Rect& pixels, const Rect& texels, Colour colour);
     // A polygon without dents, around its first corner.
     void AddFan(std::span<const Vec2> corners, const TexelMap& map, Colour colour);
     // A rounded rectangle: filled within its first outline, and blended from each outline to the next.
-    void AddRounded(const Rect& rect, float radius, std::span<const Outline> outlines, const TexelMap& map = Solid);
+    void AddRounded(const Rect& rect, float radius, std::span<const Outline> outlines, const TexelMap& map = {});
 
 private:
-    void UseBatch(const std::shared_ptr<const Texture>&, const std::shared_ptr<const GlyphPage>&);
+    void Use(DrawList::Batch batch);
     std::uint32_t AddVertex(Vec2 pixels, Vec2 texel, Colour colour);
     void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
+    void AddRoundedCore(std::uint32_t first, std::uint32_t steps);
     void AddCorners(const std::array<Vec2, 4>& pixels, const Rect& texels, Colour colour);
 
     DrawList _list;

@@ -22,10 +22,19 @@ uniform sampler2D picture;
 in vec2 at;
 in vec4 tint;
 out vec4 result;
-void main() { result = texture(picture, at) * tint; }
+void main()
+{
+#ifdef COLOUR_ONLY // a third of the cost in software
+    result = tint;
+#else
+    result = texture(picture, at) * tint;
+#endif
+}
 )";
 
-FlatRenderer::FlatRenderer() : _program(vertexSource, fragmentSource)
+FlatRenderer::FlatRenderer()
+    : _colour(vertexSource, fragmentSource, "#define COLOUR_ONLY\n")
+    , _picture(vertexSource, fragmentSource)
 {
     using Vertex = DrawList::Vertex;
     glGenVertexArrays(1, &_array);
@@ -56,25 +65,35 @@ static void Fill(GLenum target, const std::vector<T>& values)
     glBufferData(target, GLsizeiptr(values.size() * sizeof(T)), values.data(), GL_STREAM_DRAW);
 }
 
-void FlatRenderer::Draw(const DrawList& list, TextureStore& textures)
+void FlatRenderer::Load(const DrawList& list)
 {
-    _program.Use();
-    glUniform2f(_program.Place("surface"), float(list.width), float(list.height));
     glBindVertexArray(_array);
     glBindBuffer(GL_ARRAY_BUFFER, _vertices);
     Fill(GL_ARRAY_BUFFER, list.vertices);
     Fill(GL_ELEMENT_ARRAY_BUFFER, list.indices);
-    glDisable(GL_DEPTH_TEST);
-    glEnable(GL_SCISSOR_TEST);
+}
+
+void FlatRenderer::Start(const DrawList& list) const
+{
+    glViewport(0, 0, list.width, list.height);
+    glBindVertexArray(_array);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    for (auto const& batch : list.batches) {
-        if (batch.firstIndex == batch.endIndex)
-            continue;
-        batch.glyphs ? textures.Bind(batch.glyphs) : textures.Bind(batch.texture);
-        glScissor(batch.scissor.x, batch.scissor.y, batch.scissor.width, batch.scissor.height);
-        glDrawElements(GL_TRIANGLES, GLsizei(batch.endIndex - batch.firstIndex), GL_UNSIGNED_INT,
-            reinterpret_cast<const void*>(std::size_t(batch.firstIndex) * sizeof(std::uint32_t)));
+    for (auto const* program : {&_colour, &_picture}) {
+        program->Use();
+        glUniform2f(program->Place("surface"), float(list.width), float(list.height));
     }
-    glDisable(GL_SCISSOR_TEST);
+}
+
+void FlatRenderer::Draw(const DrawList::Batch& batch, TextureStore& textures) const
+{
+    if (batch.firstIndex == batch.endIndex)
+        return;
+    (batch.kind == DrawList::Batch::Kind::Solid ? _colour : _picture).Use();
+    if (batch.texture)
+        textures.Bind(batch.texture);
+    if (batch.glyphs)
+        textures.Bind(batch.glyphs);
+    glDrawElements(GL_TRIANGLES, GLsizei(batch.endIndex - batch.firstIndex), GL_UNSIGNED_INT,
+        reinterpret_cast<const void*>(std::size_t(batch.firstIndex) * sizeof(std::uint32_t)));
 }

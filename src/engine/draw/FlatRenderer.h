@@ -10,9 +10,12 @@ public:
     ~FlatRenderer();
     FlatRenderer(const FlatRenderer&) = delete;
 
-    void Draw(const DrawList& list, TextureStore& textures);
+    void Load(const DrawList& list);
+    // To be called again when something else was drawn in between.
+    void Start(const DrawList& list) const;
+    void Draw(const DrawList::Batch& batch, TextureStore& textures) const;
 
 private:
-    GpuProgram _program;
+    GpuProgram _colour, _picture;
     unsigned _array = 0, _vertices = 0, _indices = 0;
 };

@@ -7,14 +7,6 @@
 // Around each glyph, so that turned ones have soft edges and none shows at the edge of another.
 static constexpr int gap = 1;
 
-GlyphPage::GlyphPage() : _coverage(std::size_t(Side) * Side)
-{
-    std::uint8_t solid[9];
-    std::fill(std::begin(solid), std::end(solid), std::uint8_t(255));
-    int x, y;
-    Add(solid, 3, 3, x, y);
-}
-
 GlyphPage::Shelf* GlyphPage::ShelfFor(int width, int height)
 {
     for (auto& shelf : _shelves)

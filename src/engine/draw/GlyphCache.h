@@ -8,13 +8,11 @@
 
 class Face;
 
-// Glyphs side by side, one byte a pixel. Its first pixels are solid, for what has a colour but no picture.
+// Glyphs side by side, one byte a pixel.
 class GlyphPage {
 public:
     static constexpr int Side = 1024;
-    static constexpr float SolidSpot = 2.5f;
 
-    GlyphPage();
     // Finds room for a picture and copies it there; false if there is none.
     bool Add(const std::uint8_t* coverage, int width, int height, int& x, int& y);
 
@@ -28,7 +26,7 @@ private:
     };
     Shelf* ShelfFor(int width, int height);
 
-    std::vector<std::uint8_t> _coverage;
+    std::vector<std::uint8_t> _coverage = std::vector<std::uint8_t>(std::size_t(Side) * Side);
     std::vector<Shelf> _shelves;
     mutable int _changedFrom = 0, _changedTo = Side;
 };
@@ -50,7 +48,6 @@ public:
     // frame: until it rests it is drawn from a size near by.
     float SizeFor(float pixels);
     const Glyph& Find(const Face* face, std::uint32_t index, float size, int shift);
-    const std::shared_ptr<GlyphPage>& SolidPage() const { return _pages.front(); }
 
 private:
     void Clear();

@@ -3,18 +3,20 @@
 #include <stdexcept>
 #include <string>
 
-static GLuint Compile(GLenum kind, const char* source)
+static GLuint Compile(GLenum kind, const char* options, const char* source)
 {
-    const char* const parts[] = {"#version 300 es\nprecision highp float;\n", source};
+    const char* const parts[] = {"#version 300 es\nprecision highp float;\n", options, source};
     GLuint const shader = glCreateShader(kind);
-    glShaderSource(shader, 2, parts, nullptr);
+    glShaderSource(shader, 3, parts, nullptr);
     glCompileShader(shader);
     return shader;
 }
 
-GpuProgram::GpuProgram(const char* vertexSource, const char* fragmentSource) : _name(glCreateProgram())
+GpuProgram::GpuProgram(const char* vertexSource, const char* fragmentSource, const char* options)
+    : _name(glCreateProgram())
 {
-    for (GLuint const shader : {Compile(GL_VERTEX_SHADER, vertexSource), Compile(GL_FRAGMENT_SHADER, fragmentSource)}) {
+    for (GLuint const shader :
+        {Compile(GL_VERTEX_SHADER, options, vertexSource), Compile(GL_FRAGMENT_SHADER, options, fragmentSource)}) {
         glAttachShader(_name, shader);
         glDeleteShader(shader);
     }

@@ -1,9 +1,9 @@
 #pragma once
 
-// A pair of shaders. Sources begin after the version line.
+// A pair of shaders. Sources begin after the version line; options are lines before both of them.
 class GpuProgram {
 public:
-    GpuProgram(const char* vertexSource, const char* fragmentSource);
+    GpuProgram(const char* vertexSource, const char* fragmentSource, const char* options = "");
     ~GpuProgram();
     GpuProgram(const GpuProgram&) = delete;
     GpuProgram& operator=(const GpuProgram&) = delete;

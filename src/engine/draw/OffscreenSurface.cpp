@@ -1,3 +1,4 @@
+#include "engine/draw/FrameBuffer.h"
 #include "engine/draw/Surface.h"
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
@@ -10,21 +11,18 @@ public:
     OffscreenSurface(int width, int height) : _width(width), _height(height)
     {
         CreateContext();
-        glGenFramebuffers(1, &_frame);
-        glBindFramebuffer(GL_FRAMEBUFFER, _frame);
-        Attach(_colour, GL_COLOR_ATTACHMENT0, GL_RGBA8);
-        Attach(_depth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
-        if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
-            throw std::runtime_error{"No picture of this size can be drawn off screen"};
+        _frame = std::make_unique<FrameBuffer>(width, height);
     }
     ~OffscreenSurface() override
     {
+        _frame.reset();
         eglMakeCurrent(_display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
         eglDestroyContext(_display, _context);
     }
 
     int Width() const override { return _width; }
     int Height() const override { return _height; }
+    void Use() override { _frame->Use(); }
     void Present() override { glFinish(); }
 
 private:
@@ -43,18 +41,10 @@ private:
             throw std::runtime_error{"OpenGL ES 3 does not start"};
     }
 
-    void Attach(GLuint& buffer, GLenum place, GLenum format)
-    {
-        glGenRenderbuffers(1, &buffer);
-        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorage(GL_RENDERBUFFER, format, _width, _height);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-    }
-
     int _width, _height;
     EGLDisplay _display = EGL_NO_DISPLAY;
     EGLContext _context = EGL_NO_CONTEXT;
-    GLuint _frame = 0, _colour = 0, _depth = 0;
+    std::unique_ptr<FrameBuffer> _frame;
 };
 }
 

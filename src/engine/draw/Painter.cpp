@@ -1,24 +1,15 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/FlatMesh.h"
-#include "engine/draw/FlatRenderer.h"
+#include "engine/draw/FrameBuffer.h"
+#include "engine/draw/Renderer.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/Surface.h"
-#include <epoxy/gl.h>
 
 struct Painter::Frame {
     explicit Frame(Surface& surface) : surface(surface) { }
 
-    void Draw()
-    {
-        glViewport(0, 0, drawn.width, drawn.height);
-        glClearColor(drawn.background.r, drawn.background.g, drawn.background.b, drawn.background.a);
-        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-        renderer.Draw(drawn, textures);
-    }
-
     Surface& surface;
-    TextureStore textures;
-    FlatRenderer renderer;
+    Renderer renderer;
     GlyphCache glyphs;
     FlatMesh mesh;
     DrawList drawn; // what stands on the surface
@@ -41,7 +32,7 @@ void Painter::Begin(float pixelsPerUnit, Colour background)
     _frame->visible = {-x / 2, -y / 2, x, y};
     _frame->glyphs.StartFrame();
     _frame->mesh.Start(width, height, pixelsPerUnit, background);
-    _frame->textures.Sweep();
+    _frame->renderer.Sweep();
 }
 
 bool Painter::End()
@@ -50,15 +41,18 @@ bool Painter::End()
     _frame->mesh.SwapList(drawn);
     if (drawn == _frame->mesh.List() && !_frame->surface.TakeLost())
         return false;
-    _frame->Draw();
+    _frame->renderer.Draw(_frame->drawn);
     _frame->surface.Present();
     return true;
 }
 
 Picture Painter::Capture()
 {
-    _frame->Draw();
-    return _frame->surface.Read();
+    FrameBuffer const buffer{_frame->drawn.width, _frame->drawn.height, 4};
+    _frame->renderer.Draw(_frame->drawn);
+    auto picture = buffer.Read();
+    _frame->surface.Use();
+    return picture;
 }
 
 Rect Painter::Visible() const { return _frame->visible; }
@@ -70,7 +64,7 @@ void Painter::PopOpacity() { _frame->mesh.PopOpacity(); }
 
 void Painter::DrawBox(const Rect& rect, const BoxStyle& style)
 {
-    _frame->mesh.Use(_frame->glyphs.SolidPage());
+    _frame->mesh.UseColour();
     AddBox(_frame->mesh, rect, style);
 }
 
@@ -89,6 +83,8 @@ void Painter::DrawRounded(const Sprite& sprite, const Rect& rect, float radius, 
     _frame->mesh.Use(sprite.texture);
     AddRoundedSprite(_frame->mesh, sprite, rect, radius, tint);
 }
+
+void Painter::DrawScene(ModelScene scene) { _frame->mesh.AddScene(std::move(scene)); }
 
 void Painter::DrawText(const TextLayout& text, Vec2 topLeft, Colour colour)
 {

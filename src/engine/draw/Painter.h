@@ -3,6 +3,7 @@
 #include "engine/draw/Sprite.h"
 #include <memory>
 
+struct ModelScene;
 class Surface;
 class TextLayout;
 
@@ -44,7 +45,7 @@ public:
     void Begin(float pixelsPerUnit, Colour background = {0, 0, 0, 1});
     // Draws and presents the frame. False if it is the picture that stands there already: then nothing is drawn.
     bool End();
-    // The frame that stands there, as a picture.
+    // The frame that stands there, drawn as a picture with soft edges, for a file or to be shared.
     Picture Capture();
     // The part of the flat screen that the surface shows.
     Rect Visible() const;
@@ -64,6 +65,8 @@ public:
     // A picture with round corners, such as a player's in its ring.
     void DrawRounded(const Sprite& sprite, const Rect& rect, float radius, Colour tint = {});
     void DrawText(const TextLayout& text, Vec2 topLeft, Colour colour);
+    // A 3D scene in an area of the flat one.
+    void DrawScene(ModelScene scene);
 
 private:
     struct Frame;

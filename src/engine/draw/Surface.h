@@ -3,7 +3,6 @@
 #include <string>
 
 struct SDL_Window;
-struct Picture;
 
 // What is drawn on: a window, or memory when there is no display. There is one at a time, and it outlives its Painter.
 class Surface {
@@ -15,15 +14,14 @@ public:
     // In pixels; a window may change its size between frames.
     virtual int Width() const = 0;
     virtual int Height() const = 0;
+    // From now on everything is drawn here.
+    virtual void Use() = 0;
     // Shows what was drawn.
     virtual void Present() = 0;
     // True once after the window system lost the picture, so that it has to be drawn again.
     virtual bool TakeLost() { return false; }
     // None without a display.
     virtual SDL_Window* Window() const { return nullptr; }
-
-    // What was drawn since it was last presented.
-    Picture Read() const;
 };
 
 // Call first thing in main(): the software driver would otherwise give its memory back in every frame, and slow down up

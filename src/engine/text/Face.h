@@ -45,11 +45,9 @@ private:
     float _ascent = 0, _descent = 0, _unitsPerSize = 0, _thicker;
 };
 
-struct MappedGlyph {
-    const Face* face;
-    std::uint32_t index;
-};
-
-// The faces of a font, first choice first, and the glyph that MapCode gave to a code.
+// The faces of a font, first choice first.
 std::span<const Face* const> FacesOf(Font font);
-std::optional<MappedGlyph> MappedCode(Font font, char32_t code);
+
+// Who draws a code of this font with the glyphs of the Devanagari face; none for what a face writes itself.
+const CodeShaper* CodeShaperFor(Font font, char32_t code);
+const Face& DevanagariFace();

@@ -3,7 +3,6 @@
 #include <array>
 #include <hb.h>
 #include <stdexcept>
-#include <unordered_map>
 
 namespace {
 struct FontSet {
@@ -21,7 +20,7 @@ struct FontSet {
     Face regular, bold, devanagari, devanagariBold, korean, koreanBold;
     std::array<const Face*, 3> regularLine{&regular, &devanagari, &korean};
     std::array<const Face*, 3> boldLine{&bold, &devanagariBold, &koreanBold};
-    std::unordered_map<char32_t, std::uint32_t> codes;
+    std::unique_ptr<CodeShaper> codes;
 };
 
 // The fonts are the same for the whole program, as its files are.
@@ -41,26 +40,15 @@ void OpenFonts(const std::filesystem::path& folder)
         fonts = std::make_unique<FontSet>(folder);
 }
 
-void MapCode(char32_t code, std::string_view piece, int pick)
-{
-    std::unique_ptr<hb_buffer_t, decltype(&hb_buffer_destroy)> const buffer{hb_buffer_create(), hb_buffer_destroy};
-    hb_buffer_add_utf8(buffer.get(), piece.data(), int(piece.size()), 0, -1);
-    hb_buffer_guess_segment_properties(buffer.get());
-    hb_buffer_set_flags(buffer.get(), HB_BUFFER_FLAG_DO_NOT_INSERT_DOTTED_CIRCLE);
-    hb_shape(Fonts().devanagari.Shaper(), buffer.get(), nullptr, 0);
-    unsigned count = 0;
-    auto const* glyphs = hb_buffer_get_glyph_infos(buffer.get(), &count);
-    if (pick < 0 || unsigned(pick) >= count)
-        throw std::out_of_range{"MapCode: the piece has no such glyph"};
-    Fonts().codes[code] = glyphs[pick].codepoint;
-}
+void DrawCodesWith(std::unique_ptr<CodeShaper> shaper) { Fonts().codes = std::move(shaper); }
+
+hb_font_t* DevanagariShaper() { return DevanagariFace().Shaper(); }
+const Face& DevanagariFace() { return Fonts().devanagari; }
 
 std::span<const Face* const> FacesOf(Font font) { return font == Font::Bold ? Fonts().boldLine : Fonts().regularLine; }
 
-std::optional<MappedGlyph> MappedCode(Font font, char32_t code)
+const CodeShaper* CodeShaperFor(Font font, char32_t code)
 {
-    if (font != Font::Codes)
-        return std::nullopt;
-    auto const found = Fonts().codes.find(code);
-    return found == Fonts().codes.end() ? std::nullopt : std::optional{MappedGlyph{&Fonts().devanagari, found->second}};
+    auto const& codes = Fonts().codes;
+    return font == Font::Codes && codes && codes->Draws(code) ? codes.get() : nullptr;
 }

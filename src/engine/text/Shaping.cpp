@@ -99,8 +99,6 @@ public:
         for (std::size_t at = 0; at < _letters.codes.size();) {
             if (_letters.codes[at] == '\n')
                 AddLineFeed(at++);
-            else if (auto const mapped = MappedCode(_font, _letters.codes[at]))
-                AddMapped(*mapped, at++);
             else
                 at = ShapeRun(at);
         }
@@ -128,26 +126,21 @@ private:
         Add(_faces.front(), blank, letter, 0, {}, ShapedGlyph::Kind::LineFeed);
     }
 
-    void AddMapped(MappedGlyph glyph, std::size_t letter)
-    {
-        auto const advance = float(hb_font_get_glyph_h_advance(glyph.face->Shaper(), glyph.index));
-        Add(glyph.face, glyph.index, letter, advance * Scale(*glyph.face, letter), {});
-    }
-
     // From `first` on as far as one face in one size goes.
     std::size_t ShapeRun(std::size_t first)
     {
-        const Face* const face = FaceFor(_letters.codes[first], nullptr, _faces);
+        const CodeShaper* const codes = CodeShaperFor(_font, _letters.codes[first]);
+        const Face* const face = codes ? &DevanagariFace() : FaceFor(_letters.codes[first], nullptr, _faces);
         std::size_t end = first + 1;
         while (end < _letters.codes.size() && _letters.codes[end] != '\n'
-            && _letters.sizes[end] == _letters.sizes[first] && !MappedCode(_font, _letters.codes[end])
-            && FaceFor(_letters.codes[end], face, _faces) == face)
+            && _letters.sizes[end] == _letters.sizes[first] && CodeShaperFor(_font, _letters.codes[end]) == codes
+            && (codes || FaceFor(_letters.codes[end], face, _faces) == face))
             ++end;
-        ShapeWith(*face, first, end);
+        ShapeWith(*face, codes, first, end);
         return end;
     }
 
-    void ShapeWith(const Face& face, std::size_t first, std::size_t end)
+    void ShapeWith(const Face& face, const CodeShaper* codes, std::size_t first, std::size_t end)
     {
         Buffer const buffer{hb_buffer_create(), hb_buffer_destroy};
         hb_buffer_add_utf32(
@@ -156,7 +149,10 @@ private:
         hb_buffer_guess_segment_properties(buffer.get());
         // Without joined letters a cursor can stand between any two.
         hb_feature_t const noLigatures{HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)};
-        hb_shape(face.Shaper(), buffer.get(), &noLigatures, 1);
+        if (codes)
+            codes->Shape(buffer.get());
+        else
+            hb_shape(face.Shaper(), buffer.get(), &noLigatures, 1);
 
         unsigned count = 0;
         auto const* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
