@@ -104,22 +104,27 @@ TEST_F(Effects, AListIsDimWhileItMovesUpOrDown)
 
 TEST_F(Effects, ABannerVanishesUnlessItLoops)
 {
-    auto& object = Show("<panel component='DirectSkeleton'><panel field='_directSkeleton' active='false'>"
-                        "<panel name='show' active='false'/><panel name='pot' active='false'/></panel></panel>");
-    auto& banners = *object.Get<DirectSkeleton>();
-    auto const shown = [&](const char* name) { return object.Find(name)->Active(); };
-    banners.StartRoutine(banners.OnSkeleton("show", false, 0.5f));
+    auto& object = Show("<panel component='DirectSkeleton'>"
+                        "<figure animation='result' field='_directSkeleton' active='false'>"
+                        "<panel name='show' alpha='0'/><panel name='allIn' alpha='0'/></figure></panel>");
+    auto& banner = *object.Get<DirectSkeleton>();
+    auto const shows = [&](const char* sign) {
+        auto const& joint = *object.Find(sign);
+        return joint.Active() && joint.alpha > 0;
+    };
+    banner.StartRoutine(banner.OnSkeleton("e_show_down", false, 0.5f));
     Run(0.3);
-    EXPECT_FALSE(shown("show"));
+    EXPECT_FALSE(shows("show"));
     Run(1);
-    EXPECT_TRUE(shown("show"));
+    EXPECT_TRUE(shows("show"));
     Run(2);
-    EXPECT_FALSE(shown("show"));
-    banners.StartRoutine(banners.OnSkeleton("pot", true, 0));
+    EXPECT_FALSE(shows("show"));
+    banner.StartRoutine(banner.OnSkeleton("5_all_in", true, 0));
     Run(10);
-    EXPECT_TRUE(shown("pot"));
-    banners.CloseSkeleton();
-    EXPECT_FALSE(shown("pot"));
+    EXPECT_TRUE(shows("allIn"));
+    EXPECT_FALSE(shows("show"));
+    banner.CloseSkeleton();
+    EXPECT_FALSE(shows("allIn"));
 }
 
 }
