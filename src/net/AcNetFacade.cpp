@@ -5,7 +5,6 @@
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/AcNetPacket_dispatcher_system.h"
 #include "net/AcUserInfo.h"
-#include "net/Notice.h"
 #include "ui/WindowHooks.h"
 
 static Registered<AcNetFacade> const registerAcNetFacade{"AcNetFacade"};
@@ -45,7 +44,6 @@ void AcNetFacade::ServeLowerFloors()
 // First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once.
 void AcNetFacade::onLost(const std::string& reason)
 {
-    CloseOverlay();
     LoseRequests();
     auto const callback = _serverDisconnectionCallBack; // it may be replaced while it runs
     Application::Current().Guard(this, [&] { callback(reason); });
