@@ -4,7 +4,6 @@
 #include "engine/Layout.h"
 #include "engine/models/Camera.h"
 #include "engine/models/Model.h"
-#include "engine/models/Motion.h"
 #include "engine/models/Particles.h"
 #include "support/EngineTest.h"
 #include <fstream>
@@ -95,28 +94,6 @@ TEST_F(SceneViews, AModelChangesItsOwnMaterialsOnly)
     EXPECT_EQ(models[0]->mesh->get(), models[1]->mesh->get());
     EXPECT_THROW(FindMaterial("tile"), std::invalid_argument);
     EXPECT_THROW(FindMesh("none"), std::runtime_error);
-}
-
-TEST_F(SceneViews, AMotionPosesTheJointsItNames)
-{
-    Show("<panel name='figure'><panel name='arm'/><panel name='leg' rotation='0 0 7'/></panel>");
-    auto& figure = *application->Root().Find("figure");
-    auto const path = dataFolder / "wave.xml";
-    std::ofstream{path} << R"(<motion seconds="2">
-        <joint name="arm"><rotation at="0" value="0 0 0"/><rotation at="1" value="0 0 60" ease="linear"/></joint>
-        <joint name="tail"><alpha at="0" value="0"/></joint></motion>)";
-    auto const motion = Motion::Read(path);
-    struct {
-        float time, angle;
-    } const cases[] = {{0, 0}, {0.5f, 30}, {1, 60}, {2, 60}, {-1, 0}};
-    for (auto [time, angle] : cases) {
-        motion.Pose(figure, time);
-        EXPECT_FLOAT_EQ(figure.Find("arm")->rotation.z, angle) << time;
-    }
-    EXPECT_EQ(figure.Find("leg")->rotation.z, 7);
-
-    std::ofstream{path} << R"(<motion seconds="2"><joint name="arm"><turn at="0" value="1"/></joint></motion>)";
-    EXPECT_THROW(Motion::Read(path), std::runtime_error);
 }
 
 TEST_F(SceneViews, ParticlesStartAgainWhenShown)

@@ -16,7 +16,7 @@ protected:
     void Run(double seconds) { application->Run(seconds); }
     void Restart(); // a new application on the same stored data
 
-    std::filesystem::path dataFolder;
+    std::filesystem::path assetsFolder = BUILD_FOLDER "/assets", dataFolder;
     std::unique_ptr<Application> application;
 
 private:
