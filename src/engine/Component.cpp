@@ -11,7 +11,7 @@ void Component::SetEnabled(bool on)
 void Component::Sync()
 {
     auto& application = Application::Current();
-    if (_object->_active && !_awake) {
+    if (_object->_active && !_awake && !Doomed()) {
         _awake = true;
         application.Guard(this, [this] { Awake(); });
     }

@@ -50,9 +50,11 @@ Matrix Matrix::Inverse() const
     return r;
 }
 
+// A mirrored pose counts as mirrored along x.
 Vec3 Matrix::Scale() const
 {
-    return {Vec3{m[0], m[1], m[2]}.Length(), Vec3{m[4], m[5], m[6]}.Length(), Vec3{m[8], m[9], m[10]}.Length()};
+    Vec3 const x{m[0], m[1], m[2]}, y{m[4], m[5], m[6]}, z{m[8], m[9], m[10]};
+    return {std::copysign(x.Length(), Dot(x, Cross(y, z))), y.Length(), z.Length()};
 }
 
 Vec3 Matrix::Rotation() const
@@ -63,5 +65,6 @@ Vec3 Matrix::Rotation() const
     float const y = std::asin(std::clamp(-m[2] / scale.x, -1.f, 1.f));
     if (std::abs(m[2] / scale.x) > 0.99999f) // looking along the axis: only the sum of the other two shows
         return Vec3{0, y / degree, std::atan2(-m[4] / scale.y, m[5] / scale.y) / degree};
-    return Vec3{std::atan2(m[6] / scale.y, m[10] / scale.z), y, std::atan2(m[1], m[0])} * (1 / degree);
+    return Vec3{std::atan2(m[6] / scale.y, m[10] / scale.z), y, std::atan2(m[1] / scale.x, m[0] / scale.x)}
+    * (1 / degree);
 }

@@ -47,26 +47,31 @@ void SceneObject::SetActive(bool on)
     Refresh();
 }
 
+// To walk while hooks add some and take some out.
+template <class T>
+static std::vector<Ref<T>> ListOf(const std::vector<std::unique_ptr<T>>& owned)
+{
+    std::vector<Ref<T>> list;
+    list.reserve(owned.size());
+    for (auto& one : owned)
+        list.emplace_back(one.get());
+    return list;
+}
+
+std::vector<Ref<SceneObject>> SceneObject::ChildList() const { return ListOf(_children); }
+
 void SceneObject::Refresh()
 {
     bool const active = _selfActive && _parent && _parent->_active && !Doomed();
     if (active == _active)
         return;
     _active = active;
-    for (std::size_t i = 0; i < _components.size(); ++i)
-        _components[i]->Sync();
+    for (auto& component : ListOf(_components))
+        if (component.InMemory())
+            component->Sync();
     for (auto& child : ChildList())
         if (child.InMemory())
             child->Refresh();
-}
-
-std::vector<Ref<SceneObject>> SceneObject::ChildList() const
-{
-    std::vector<Ref<SceneObject>> list;
-    list.reserve(_children.size());
-    for (auto& child : _children)
-        list.emplace_back(child.get());
-    return list;
 }
 
 SceneObject& SceneObject::Add(std::unique_ptr<SceneObject> child)
@@ -114,10 +119,18 @@ void SceneObject::SetParent(SceneObject& parent, Pose pose)
     if (parent.IsWithin(*this))
         throw std::logic_error("an object cannot hang below itself: " + name);
     auto const world = World();
-    parent.Add(Release());
-    if (pose == Pose::KeepLocal)
-        return;
-    auto const local = parent.World().Inverse() * world;
+    auto const area = Area();
+    auto self = Release();
+    _parent = &parent;
+    if (pose == Pose::KeepWorld)
+        StayAt(world, area);
+    parent.Add(std::move(self));
+}
+
+void SceneObject::StayAt(const Matrix& world, Vec2 area)
+{
+    size = size + area - Area();
+    auto const local = _parent->World().Inverse() * world;
     position = position + local.Position() - LocalPosition();
     rotation = local.Rotation();
     scale = local.Scale();
@@ -177,7 +190,7 @@ void SceneObject::Destroy(Component& component)
 {
     auto const at = std::find_if(
         _components.begin(), _components.end(), [&](auto& candidate) { return candidate.get() == &component; });
-    if (at == _components.end())
+    if (at == _components.end() || component.Doomed())
         return;
     component.Doom();
     Application::Current()._componentGraves.push_back(std::move(*at));

@@ -101,6 +101,7 @@ private:
     friend class Application;
     friend class Component;
     void Refresh();
+    void StayAt(const Matrix& world, Vec2 area);
     void DoomAll();
     std::unique_ptr<SceneObject> Release();
 

@@ -82,6 +82,44 @@ TEST_F(Life, AnObjectMayHideOrDestroyItselfInItsOwnHooks)
     EXPECT_EQ(Trace(), "b.awake b.enable b.disable heir.awake heir.enable heir.start ");
 }
 
+TEST_F(Life, ComponentsMayBeTakenOutInHooks)
+{
+    struct Removes : Tracer {
+        void OnEnable() override { Object().Destroy(*this); }
+    };
+    struct Duplicate : Tracer {
+        void Awake() override { Object().Destroy(); }
+    };
+    struct Clears : Tracer {
+        void OnDestroy() override { Object().Destroy(*Object().Components().back()); }
+    };
+    auto& a = Scene().AddChild("a");
+    a.SetActive(false);
+    a.Add<Removes>();
+    a.Add<Tracer>();
+    a.SetActive(true);
+    EXPECT_EQ(Trace(), "a.awake a.awake a.enable ") << "the next one is not passed over";
+    Run(0.1);
+    Trace();
+
+    auto& b = Scene().AddChild("b");
+    b.SetActive(false);
+    b.Add<Duplicate>();
+    b.Add<Tracer>();
+    b.SetActive(true);
+    Run(0.1);
+    EXPECT_EQ(Trace(), "b.destroy ") << "what is destroyed wakes nobody more";
+
+    auto& c = Scene().AddChild("c");
+    c.Add<Clears>();
+    c.Add<Tracer>();
+    Run(0.1);
+    Trace();
+    c.Destroy();
+    Run(0.1);
+    EXPECT_EQ(Trace(), "c.disable c.disable c.destroy ") << "each ends once";
+}
+
 TEST_F(Life, AFaultCostsOnlyItsOwnCall)
 {
     struct Faulty : Component {
@@ -149,4 +187,35 @@ TEST_F(Life, ReparentingKeepsTheWorldPoseWhenAsked)
     EXPECT_NEAR(b.rotation.z, 90, 0.01);
     EXPECT_NEAR(b.scale.x, 2, 0.01);
     EXPECT_THROW(Scene().SetParent(b), std::logic_error);
+}
+
+TEST_F(Life, AFlatObjectStaysWhereItIsSeen)
+{
+    struct Looks : Component {
+        Vec3 seen;
+        void OnEnable() override { seen = Object().WorldPosition(); }
+    };
+    auto& hidden = Scene().AddChild("hidden");
+    hidden.SetActive(false);
+    hidden.size = {400, 300};
+    hidden.position = {50, 20};
+    hidden.scale = {-2, 2, 2};
+    auto& object = hidden.AddChild("object");
+    object.anchorMin = {0, 0.5f};
+    object.anchorMax = {1, 1};
+    object.pivot = {0, 1};
+    object.rotation = {0, 0, 30};
+    auto const corners = [&] {
+        auto const area = object.Area();
+        return std::pair{
+            object.World().Point(area * object.pivot * -1), object.World().Point(area * (Vec2{1, 1} - object.pivot))};
+    };
+    auto const before = corners();
+    auto& looks = object.Add<Looks>();
+    auto& other = Scene().AddChild("other");
+    other.size = {1000, 80};
+    object.SetParent(other, Pose::KeepWorld);
+    EXPECT_LT((corners().first - before.first).Length(), 0.01f);
+    EXPECT_LT((corners().second - before.second).Length(), 0.01f);
+    EXPECT_LT((looks.seen - object.WorldPosition()).Length(), 0.01f) << "it awakes in its place";
 }
