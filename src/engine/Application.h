@@ -2,7 +2,6 @@
 #include "engine/DateTime.h"
 #include "engine/Handlers.h"
 #include "engine/SceneObject.h"
-#include <any>
 #include <filesystem>
 #include <typeindex>
 #include <unordered_map>
@@ -35,8 +34,8 @@ public:
     void Step(double seconds); // one frame
     void Run(double seconds, double framesPerSecond = 30);
 
-    double Now() const { return _now; } // game time in seconds, which timeScale stretches
-    double RealNow() const { return _realNow; } // the same without timeScale
+    double Now() const { return _now; } // game time in seconds: timeScale stretches it, long frames count as short ones
+    double RealNow() const { return _realNow; } // all the time that has passed
     double FrameSeconds() const { return _frameSeconds; }
     std::int64_t FrameCount() const { return _frameCount; }
     float timeScale = 1;
@@ -69,7 +68,7 @@ public:
         auto& place = _singles[typeid(T)];
         if (!place) {
             place = std::make_shared<T>();
-            _singleOrder.push_back(place);
+            _singleOrder.emplace_back(typeid(T));
         }
         return *static_cast<T*>(place.get());
     }
@@ -94,11 +93,12 @@ private:
     void Bury();
     std::vector<std::unique_ptr<Component>> EndComponents();
     std::vector<std::unique_ptr<SceneObject>> EndObjects();
+    void EndSingles();
 
     ApplicationSettings _settings;
     double _now = 0, _realNow = 0, _frameSeconds = 0, _fixedBehind = 0;
     std::int64_t _frameCount = 0;
-    DateTime _clockStart;
+    DateTime _clockStart = DateTime::OfDevice(); // read once; from then on time is what Step says
     bool _quitting = false;
     Handlers<> _stages[static_cast<int>(Stage::Count)];
     std::shared_ptr<Posted> _posted;
@@ -111,5 +111,5 @@ private:
     std::vector<std::unique_ptr<Component>> _componentGraves;
 
     std::unordered_map<std::type_index, std::shared_ptr<void>> _singles;
-    std::vector<std::shared_ptr<void>> _singleOrder;
+    std::vector<std::type_index> _singleOrder;
 };

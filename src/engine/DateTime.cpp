@@ -1,4 +1,5 @@
 #include "engine/DateTime.h"
+#include "engine/Application.h"
 #include <algorithm>
 #include <charconv>
 #include <chrono>
@@ -29,7 +30,9 @@ DateTime::DateTime(const Parts& p)
 
 DateTime DateTime::FromUnixMilliseconds(std::int64_t milliseconds) { return DateTime{milliseconds + yearOneToUnix}; }
 
-DateTime DateTime::Now()
+DateTime DateTime::Now() { return Application::Exists() ? Application::Current().LocalTime() : OfDevice(); }
+
+DateTime DateTime::OfDevice()
 {
     auto const now = system_clock::now();
     std::time_t const seconds = system_clock::to_time_t(now);

@@ -2,6 +2,7 @@
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "support/EngineTest.h"
+#include <fstream>
 
 namespace {
 std::string trace;
@@ -218,4 +219,48 @@ TEST_F(Life, AFlatObjectStaysWhereItIsSeen)
     EXPECT_LT((corners().first - before.first).Length(), 0.01f);
     EXPECT_LT((corners().second - before.second).Length(), 0.01f);
     EXPECT_LT((looks.seen - object.WorldPosition()).Length(), 0.01f) << "it awakes in its place";
+}
+
+TEST_F(Life, SinglesMayUseThoseBeforeThemToTheEnd)
+{
+    struct Book {
+        std::string text;
+        ~Book() { trace += text + '.'; }
+    };
+    struct Writer {
+        Writer() { Application::Current().Single<Book>(); }
+        ~Writer() { Application::Current().Single<Book>().text += "end"; }
+    };
+    application->Single<Writer>();
+    application->Single<Book>().text = "begin ";
+    application.reset();
+    EXPECT_EQ(Trace(), "begin end.");
+}
+
+TEST_F(Life, AnotherSceneMayBeWantedWhileOneIsLoading)
+{
+    auto const scene = [this](const std::string& name) {
+        std::filesystem::create_directories(dataFolder / "scenes");
+        std::ofstream{dataFolder / "scenes" / (name + ".xml")} << "<" << name << "/>";
+    };
+    scene("first");
+    scene("second");
+    application.reset();
+    application = std::make_unique<Application>(ApplicationSettings{dataFolder, dataFolder});
+    auto const first = Scenes::Load("first");
+    first->activationAllowed = false;
+    Run(0.2);
+    EXPECT_FLOAT_EQ(first->Progress(), 0.9f);
+    auto const second = Scenes::Load("second");
+    EXPECT_TRUE(first->IsDone() && first->HasFailed()) << "nobody waits for it for ever";
+    Run(0.2);
+    EXPECT_TRUE(second->IsDone() && !second->HasFailed());
+    EXPECT_EQ(Scenes::Active(), "second");
+    EXPECT_EQ(application->Scene().name, "second");
+
+    auto const none = Scenes::Load("none");
+    Run(0.2);
+    EXPECT_TRUE(none->IsDone() && none->HasFailed());
+    EXPECT_EQ(Scenes::Active(), "second");
+    EXPECT_EQ(TakeErrors().size(), 1u);
 }

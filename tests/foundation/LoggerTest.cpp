@@ -40,7 +40,7 @@ protected:
     void SetUp() override
     {
         application->SetLocalTime(DateTime{{2026, 3, 8, 21, 5}});
-        application->Step(0.5);
+        application->Step(0.1);
     }
     // What the layout makes of one warning about a table.
     std::string Written(std::shared_ptr<ILayout> layout, const LogMessage& message, const char* tag = "")
@@ -108,7 +108,7 @@ TEST_F(LoggerTest, FollowsAPattern)
         {"[%l] %m%n", "[Warn] hi\n"},
         {"%-5l|%d{HH:mm:ss}|%3m", "Warn |21:05:00| hi"},
         {"{%%} %x %T", "{%} table 7 tag"},
-        {"%f %t", "1 500"},
+        {"%f %t", "1 100"},
     };
     for (auto [pattern, text] : cases)
         EXPECT_EQ(Written(std::make_shared<PatternLayout>(pattern), "hi", "tag"), text);

@@ -18,7 +18,7 @@ EngineTest::EngineTest() : dataFolder(MakeFolder())
         if (level == LogLevel::Error || level == LogLevel::Exception)
             _errors.push_back(about.empty() ? std::string{text} : std::string{about} + ": " + std::string{text});
     });
-    application = std::make_unique<Application>(Settings());
+    Begin();
 }
 
 EngineTest::~EngineTest()
@@ -34,8 +34,14 @@ void EngineTest::TearDown()
     EXPECT_EQ(TakeErrors(), std::vector<std::string>{});
 }
 
+void EngineTest::Begin()
+{
+    application = std::make_unique<Application>(Settings());
+    application->SetLocalTime(DateTime{{.year = 2024, .month = 5, .day = 15, .hour = 12}});
+}
+
 void EngineTest::Restart()
 {
     application.reset();
-    application = std::make_unique<Application>(Settings());
+    Begin();
 }

@@ -20,6 +20,7 @@ protected:
     std::unique_ptr<Application> application;
 
 private:
+    void Begin();
     ApplicationSettings Settings() const;
     std::vector<std::string> _errors;
 };

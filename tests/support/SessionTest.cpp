@@ -37,7 +37,7 @@ void SessionTest::TearDown()
 void SessionTest::StartClient()
 {
     Table::LoadTables(TableText);
-    application->SetLocalTime(DateTime{{.year = 2024, .month = 5, .day = 15, .hour = 12}}.AddSeconds(_now));
+    application->SetLocalTime(application->LocalTime().AddSeconds(_now));
     auto& network = AcNetworkBase::Instance();
     if (_isReal) { // a range of its own, since other tests run at the same time
         network._listenPort_L4_Min = static_cast<std::uint16_t>(20'000 + getpid() % 8'000 * 5);
