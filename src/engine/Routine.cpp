@@ -87,6 +87,8 @@ struct RoutineHandle::Run {
     std::int64_t frame = 0; // in which it last ran: it takes one step a frame
     bool stopped = false, inside = false;
 
+    bool Lives() const { return !stopped && owner; }
+
     void Step()
     {
         auto& application = Application::Current();
@@ -107,7 +109,7 @@ static std::vector<std::shared_ptr<Run>>& Runs()
 
 RoutineHandle Component::StartRoutine(Routine routine)
 {
-    if (!_enabled) {
+    if (!_enabled || Doomed()) {
         Log::Write(LogLevel::Warning, "a routine cannot start on a hidden object", _object);
         return {};
     }
@@ -135,7 +137,7 @@ void RoutineHandle::Stop()
 bool RoutineHandle::Running() const
 {
     auto const run = _run.lock();
-    return run && !run->stopped;
+    return run && run->Lives();
 }
 
 void RoutineHandle::StopAllOf(const Component& owner)
@@ -152,7 +154,7 @@ void RoutineHandle::RunAll(FramePart part)
     for (std::size_t i = 0, count = runs.size(); i < count; ++i) {
         auto const run = runs[i];
         bool const hadItsTurn = run->frame == frame && part == FramePart::Middle;
-        if (!run->stopped && !hadItsTurn && run->routine.Ready(part))
+        if (run->Lives() && !hadItsTurn && run->routine.Ready(part))
             run->Step();
     }
 }

@@ -18,6 +18,8 @@ Tween Tween::Sequence()
 
 static void Put(Tween::State& sequence, std::shared_ptr<Tween::State> part, float start)
 {
+    if (part->speed > 0)
+        throw std::logic_error("a tween by speed has no length yet that a sequence could go by");
     part->playing = false;
     part->inSequence = true;
     sequence.parts.push_back({start, part});
@@ -180,7 +182,7 @@ void Tween::StepAll(double seconds, double realSeconds)
         Application::Current().Guard(owner, [&] { tween->Seek(tween->time + passed); });
     }
     std::erase_if(all, [](auto& tween) {
-        tween->listed = tween->playing && !tween->over && !tween->Lost();
+        tween->listed = tween->MayGoOn();
         return !tween->listed;
     });
 }

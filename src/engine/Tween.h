@@ -10,8 +10,9 @@ constexpr int Endless = -1;
 
 // Says what moves, for how long, and what follows:
 //     _hide = Tween::Scale(_panel, 0.8f, 0.2f).Ease(Easing::InBack).Finally(this, [this] { Hidden(); });
-// It begins with the next frame, from where its target is then. Hiding the target does not stop it, destroying does, in
-// silence. Several may move one value; the later one wins. A handle may be copied and dropped: the tween goes on.
+// It begins when the frame's updates are over, from where its target is then. Hiding the target does not stop it,
+// destroying does, in silence. Several may move one value; the later one wins. A handle may be copied and dropped: the
+// tween goes on.
 class Tween {
 public:
     struct State;

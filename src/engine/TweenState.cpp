@@ -18,6 +18,12 @@ bool Tween::State::Lost() const
     return hasTarget ? !target : !parts.empty() && std::ranges::all_of(parts, lost);
 }
 
+// One reference is the list's own.
+bool Tween::State::MayGoOn() const
+{
+    return !inSequence && !Lost() && ((playing && !over) || weak_from_this().use_count() > 1);
+}
+
 void Tween::State::Begin()
 {
     if (std::exchange(_begun, true))

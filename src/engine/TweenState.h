@@ -32,8 +32,9 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
     double time = 0;
     bool playing = true, over = false, listed = false, inSequence = false;
 
-    static std::vector<std::shared_ptr<State>>& All(); // those that run, in the order in which they were made
+    static std::vector<std::shared_ptr<State>>& All(); // in the order in which they were made
     bool Lost() const;
+    bool MayGoOn() const; // it runs, or somebody may still play it
     double Length() const { return loops == Endless ? 1e30 : delay + double{seconds} * loops; }
 
     void Seek(double to); // with everything that happens on the way

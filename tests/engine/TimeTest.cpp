@@ -38,6 +38,13 @@ struct Player : Component {
         co_await NextFrame{};
         trace += "never ";
     }
+    Routine Ends()
+    {
+        co_await NextFrame{};
+        Object().Destroy();
+        co_await EndOfFrame{};
+        trace += "never ";
+    }
     Routine Throws()
     {
         co_await NextFrame{};
@@ -78,6 +85,10 @@ TEST_F(Time, ARoutineEndsWithItsOwnersShowing)
     player.StartRoutine(player.Throws());
     Run(0.2);
     EXPECT_EQ(TakeErrors(), std::vector<std::string>{"player: oops"});
+    auto const last = player.StartRoutine(player.Ends());
+    Run(0.2);
+    EXPECT_FALSE(last.Running());
+    EXPECT_EQ(Trace(), "");
 }
 
 TEST_F(Time, KillLeavesATweenWhereItIsAndCompletePutsItAtItsEnd)
@@ -110,6 +121,36 @@ TEST_F(Time, KillLeavesATweenWhereItIsAndCompletePutsItAtItsEnd)
     object.Destroy();
     Run(2);
     EXPECT_EQ(Trace(), "") << "silent when its target is gone";
+}
+
+TEST_F(Time, APausedTweenIsKilledLikeAnyOther)
+{
+    auto const paused = Tween::PositionX(&object, 100, 1).Id("x").Finally(&player, [] { trace += "finally "; });
+    Run(0.5);
+    paused.Pause();
+    Run(0.5);
+    Tween::KillId("x");
+    paused.Play();
+    float const x = object.position.x;
+    Run(1);
+    EXPECT_EQ(object.position.x, x);
+    EXPECT_EQ(Trace(), "finally ");
+
+    auto const older = Tween::PositionX(&object, 1, 0.1f).Paused();
+    Tween::PositionX(&object, 2, 0.1f).Loop(Endless);
+    Run(0.2);
+    older.Play();
+    Run(0.1);
+    EXPECT_GT(object.position.x, 1) << "the one made later wins, whenever they are played";
+}
+
+TEST_F(Time, ALongFrameSkipsNoMovement)
+{
+    Tween::PositionX(&object, 100, 0.2f).Ease(Easing::Linear);
+    auto const before = application->LocalTime();
+    application->Step(3600);
+    EXPECT_LT(object.position.x, 60);
+    EXPECT_EQ(application->LocalTime() - before, 3'600'000);
 }
 
 TEST_F(Time, ASequenceRunsItsPartsFromWhereTheyFindTheirTargets)
