@@ -65,6 +65,26 @@ TEST_F(Controls, AGroupTurnsTheOthersOffFirst)
     EXPECT_EQ(Trace(), "c- ");
 }
 
+TEST_F(Controls, OfTogglesTurnedOnWhileHiddenTheLastOneStays)
+{
+    auto& group = Show(R"(<row component="ToggleGroup" gap="20"><toggle name="a" size="80"/>
+        <toggle name="b" size="80" isOn="true"/></row>)");
+    group.SetActive(false);
+    Note("a");
+    Note("b");
+    Get<Toggle>("a").SetIsOn(true);
+    EXPECT_EQ(Trace(), "a+ ");
+    group.SetActive(true);
+    EXPECT_EQ(Trace(), "b- ");
+
+    auto& other = Show(R"(<row component="ToggleGroup" at="0 200"><toggle name="c" size="80" isOn="true"/></row>)");
+    auto& row = Get<Toggle>("a").Object();
+    row.SetActive(false);
+    row.SetParent(other);
+    row.SetActive(true);
+    EXPECT_EQ(Get<Toggle>("a").Group(), other.Get<ToggleGroup>()) << "a pooled row belongs to where it is shown";
+}
+
 TEST_F(Controls, AValueFromCodeTellsOnlyOfARealChange)
 {
     Show(R"(<panel><slider name="slider" size="400 60" largest="10" whole="true" value="4"/><toggle name="toggle"/>

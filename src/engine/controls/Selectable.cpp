@@ -42,18 +42,19 @@ void Selectable::OnEnable()
 
 void Selectable::PointerDown(const PointerEvent&)
 {
-    _isDown = _isOver = true;
+    _isDown = _interactable;
+    _isOver = true;
     Refresh();
-    if (_interactable)
+    if (_isDown)
         _down();
 }
 
 void Selectable::PointerUp(const PointerEvent&)
 {
-    _isDown = false;
+    if (!std::exchange(_isDown, false))
+        return;
     Refresh();
-    if (_interactable)
-        _up();
+    _up();
 }
 
 void Selectable::PointerOver(bool over)

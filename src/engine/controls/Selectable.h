@@ -15,7 +15,7 @@ public:
     void SetInteractable(bool on);
     State CurrentState() const;
 
-    // While the control can be used.
+    // While the control can be used. What went down comes up again, unless the control is hidden meanwhile.
     void OnPointerDown(Ref<const Living> owner, std::function<void()> run) { _down.Add(owner, std::move(run)); }
     void OnPointerUp(Ref<const Living> owner, std::function<void()> run) { _up.Add(owner, std::move(run)); }
 

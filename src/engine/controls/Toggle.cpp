@@ -6,9 +6,12 @@ static Registered<Toggle> registerToggle{"Toggle"};
 
 void Toggle::Set(bool on, Notice notice)
 {
+    static std::uint64_t turns = 0;
     if (on == _isOn)
         return;
     _isOn = on;
+    if (on)
+        _turnedOn = ++turns;
     if (auto const group = Group(); group && Active() && (on || (!group->AllowsAllOff() && !group->AnyOn()))) {
         _isOn = true; // the last one stays on where not all may be off
         group->TurnOthersOff(*this);
@@ -23,6 +26,7 @@ void Toggle::SetGroup(Ref<ToggleGroup> group)
     if (auto const before = Group())
         before->Leave(*this);
     _group = group;
+    _hasGivenGroup = true;
     if (group && Active())
         group->Join(*this);
 }
@@ -30,7 +34,7 @@ void Toggle::SetGroup(Ref<ToggleGroup> group)
 void Toggle::OnEnable()
 {
     Selectable::OnEnable();
-    if (!_group)
+    if (!_hasGivenGroup)
         _group = Object().GetInParents<ToggleGroup>();
     if (auto const group = Group())
         group->Join(*this);

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/controls/Selectable.h"
-#include <optional>
 
 class ToggleGroup;
 
@@ -14,7 +13,7 @@ public:
     void OnChange(Ref<const Living> owner, std::function<void(bool)> run) { _change.Add(owner, std::move(run)); }
     void RemoveAll() { _change.Clear(); }
 
-    ToggleGroup* Group() const { return _group ? _group->Get() : nullptr; }
+    ToggleGroup* Group() const { return _group.Get(); }
     void SetGroup(Ref<ToggleGroup> group); // none: it stands alone
 
     void OnEnable() override;
@@ -26,12 +25,15 @@ protected:
     virtual void ShowValue(Pace pace); // each time that the value changes, and when enabled
 
 private:
+    friend class ToggleGroup;
     enum class Notice { Send, None };
     void Set(bool on, Notice notice);
 
     Setting<bool> _isOn{this, "isOn"};
     FieldList<SceneObject> _on{this, "on"}, _off{this, "off"};
     Handlers<bool> _change;
-    std::optional<Ref<ToggleGroup>> _group; // the nearest one around it, unless another was given
+    Ref<ToggleGroup> _group; // the nearest one around it, unless another was given
+    bool _hasGivenGroup = false;
+    std::uint64_t _turnedOn = 0; // the later, the higher
     Fader _part; // its alpha is how far it shows as on
 };

@@ -27,6 +27,11 @@ void ToggleGroup::Join(Toggle& toggle)
 {
     Leave(toggle);
     _toggles.emplace_back(&toggle);
+    if (!toggle.IsOn())
+        return;
+    // Others may have been turned on while it was hidden, or it while they were: the last one counts.
+    auto const on = ActiveToggles();
+    TurnOthersOff(**std::ranges::max_element(on, {}, [](auto& one) { return one->_turnedOn; }));
 }
 
 void ToggleGroup::Leave(Toggle& toggle) { std::erase(_toggles, Ref<Toggle>{&toggle}); }
