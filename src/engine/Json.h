@@ -55,7 +55,10 @@ public:
     template <class T>
     void Write(std::shared_ptr<T>& record)
     {
-        Write(*record);
+        if (record)
+            Write(*record);
+        else
+            _text += "null";
     }
     template <JsonRecord T>
     void Write(T& record)

@@ -35,6 +35,8 @@ bool WriteWhole(const std::filesystem::path& path, std::string_view content, Acc
             return false;
     }
     std::filesystem::rename(beside, path, error);
+    File const folder{open(path.parent_path().c_str(), O_RDONLY | O_DIRECTORY)};
+    fsync(folder.handle); // the new name too; where folders cannot do this, there is nothing more to be done
     return !error;
 }
 

@@ -37,6 +37,9 @@ TEST_F(Sound, AddsUpAndStaysWithinItsBounds)
     source.PlayOneShot(Clip(1, 0.25f));
     source.PlayOneShot(Clip(1, 0.5f));
     EXPECT_FLOAT_EQ(Hear(), 0.75f);
+    source.PlayOneShot(Clip(0.5, 0.01f), 10);
+    EXPECT_FLOAT_EQ(Hear(), 0.85f);
+    Run(0.6);
     source.SetVolume(0.5f);
     EXPECT_FLOAT_EQ(Hear(), 0.375f);
     source.PlayOneShot(Clip(1, 8));

@@ -86,4 +86,9 @@ TEST_F(Storage, JsonKeepsOrderAndEveryDigit)
     EXPECT_EQ(ToJson(read), text);
     EXPECT_FALSE(FromJson("{\"_text\":", read));
     EXPECT_TRUE(FromJson(R"({"_text":5,"_rows":{},"_ticks":"x"})", read)) << "wrong kinds read as nothing";
+
+    std::vector<std::shared_ptr<Row>> list(1);
+    EXPECT_EQ(ToJson(list), "[null]");
+    ASSERT_TRUE(FromJson("[null]", list));
+    EXPECT_TRUE(list[0]) << "what was read can be used without asking";
 }

@@ -1,6 +1,6 @@
 #include "engine/input/WindowEvents.h"
 #include "engine/controls/InputField.h"
-#include "engine/draw/Painter.h"
+#include "engine/device/Device.h"
 #include "engine/draw/Surface.h"
 #include "engine/input/Input.h"
 #include <optional>
@@ -71,14 +71,20 @@ static void TakeKey(const SDL_KeyboardEvent& event)
         Input::Current().Send(KeyPress{*key, (event.keysym.mod & KMOD_SHIFT) != 0});
 }
 
+static void SetFocus(bool focused)
+{
+    Device::Instance().hasFocus = focused;
+    Application::Current().Focus(focused);
+}
+
 static void TakeWindow(const SDL_WindowEvent& event)
 {
     auto& application = Application::Current();
     switch (event.event) {
     case SDL_WINDOWEVENT_FOCUS_GAINED:
-        return application.Focus(true);
+        return SetFocus(true);
     case SDL_WINDOWEVENT_FOCUS_LOST:
-        return application.Focus(false);
+        return SetFocus(false);
     case SDL_WINDOWEVENT_MINIMIZED:
         return application.Pause(true);
     case SDL_WINDOWEVENT_RESTORED:

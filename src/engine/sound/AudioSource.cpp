@@ -3,10 +3,10 @@
 
 static Registered<AudioSource> const registerAudioSource{"AudioSource"};
 
-void AudioSource::PlayOneShot(std::shared_ptr<const AudioClip> clip)
+void AudioSource::PlayOneShot(std::shared_ptr<const AudioClip> clip, float loudness)
 {
     if (clip && Active())
-        Mixer::Instance().Start({std::move(clip), _channel});
+        Mixer::Instance().Start({std::move(clip), _channel, false, loudness});
 }
 
 void AudioSource::PlayLoop(std::shared_ptr<const AudioClip> clip)

@@ -5,7 +5,8 @@
 // The sounds of one object. They end when it is hidden.
 class AudioSource final : public Component {
 public:
-    void PlayOneShot(std::shared_ptr<const AudioClip> clip); // over those that it plays already
+    // Over those that it plays already, and louder or softer than the source's own volume.
+    void PlayOneShot(std::shared_ptr<const AudioClip> clip, float loudness = 1);
     void PlayLoop(std::shared_ptr<const AudioClip> clip); // until it is stopped
     void Stop();
     bool IsPlaying() const;

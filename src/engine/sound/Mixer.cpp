@@ -31,11 +31,11 @@ bool Mixer::IsPlaying(const Channel& channel) const
 }
 
 // Adds the sound to what is there; false once it is over.
-static bool Add(Mixer::Sound& sound, float loudness, std::span<float> to)
+static bool Add(Mixer::Sound& sound, float listening, std::span<float> to)
 {
     auto const& samples = sound.clip->samples;
     auto const length = static_cast<double>(samples.size());
-    float const volume = sound.channel->volume * loudness, pitch = sound.channel->pitch;
+    float const volume = sound.loudness * sound.channel->volume * listening, pitch = sound.channel->pitch;
     for (auto& sample : to) {
         if (sound.at >= length) {
             if (!sound.loops)

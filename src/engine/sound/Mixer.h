@@ -19,6 +19,7 @@ public:
         std::shared_ptr<const AudioClip> clip;
         std::shared_ptr<const Channel> channel;
         bool loops = false;
+        float loudness = 1;
         double at = 0; // the sample that comes next
     };
     void Start(Sound sound);
