@@ -1,6 +1,6 @@
 #include "data/TableManager.h"
+#include "data/AssetBundleManager.h"
 #include "data/LoadOrder.h"
-#include "engine/Bundle.h"
 
 namespace Brenvik::Dalmora {
 
@@ -10,7 +10,9 @@ static void Replace(std::string& text, std::string_view placeholder, const std::
         text.replace(at, placeholder.size(), value);
 }
 
-Table::TableText TextsOf(std::shared_ptr<const Bundle> bundle, std::string contentAddress)
+// The texts of the bundle by the names of their files, without folder and ending. "{content}" in an address stands for
+// the patch server.
+static Table::TableText TextsOf(std::shared_ptr<const Bundle> bundle)
 {
     std::map<std::string, std::string> pathOf;
     for (auto& path : bundle->Paths())
@@ -20,20 +22,22 @@ Table::TableText TextsOf(std::shared_ptr<const Bundle> bundle, std::string conte
         if (path == pathOf.end())
             return std::nullopt;
         auto text = *bundle->Find(path->second);
-        Replace(text, "{content}", contentAddress);
+        Replace(text, "{content}/", AssetBundleManager::Instance().patchAddress);
         return text;
     };
 }
 
 Routine TableManager::LoadTable()
 {
-    if (!dataBundle->IsDownTable()) {
-        auto const fetch = dataBundle->Fetch();
-        co_await fetch;
-    }
-    auto const bundle = dataBundle->Open();
+    auto& bundles = AssetBundleManager::Instance();
+    auto const download = bundles.DownloadTables();
+    co_await download;
+    auto bundle = bundles.Open("tables");
+    _succeeded = bundles.Succeeded() && bundle;
+    if (!bundle)
+        bundle = Bundle::Open(Application::Current().Settings().assets / "tables.bundle");
     if (bundle)
-        Table::LoadTables(TextsOf(bundle, dataBundle->ContentAddress()));
+        Table::LoadTables(TextsOf(bundle));
     else
         Debug::Log("Failed to load AssetBundle!");
 }

@@ -1,65 +1,48 @@
 #include "data/TableManager.h"
-#include "data/TableFolder.h"
+#include "data/LoadOrder.h"
+#include "data/PatchTest.h"
 #include "data/tables/GameRoomTable.h"
-#include "data/tables/GameSoundTable.h"
-#include "engine/Bundle.h"
-#include "support/EngineTest.h"
 
 using namespace Brenvik::Dalmora;
 using Table::GameRoomTable;
 
 namespace {
-struct FakeBundle final : DataBundle {
-    bool isDownTable = false;
-    int fetches = 0;
-    std::string served, cached;
-
-    bool IsDownTable() const override { return isDownTable; }
-    Routine Fetch() override
+struct TableLoading : PatchTest {
+    TableLoading()
     {
-        co_await NextFrame{};
-        ++fetches;
-        cached = served;
+        std::filesystem::create_directories(bundles);
+        std::filesystem::copy(SOURCE_FOLDER "/content/tables", bundles / "tables");
+        Publish("tables/needs", "");
     }
-    std::shared_ptr<const Bundle> Open() const override { return Bundle::FromBytes(cached); }
-    std::string ContentAddress() const override { return "http://patch"; }
+
+    bool LoadTable()
+    {
+        StartClient();
+        auto& tables = application->Root().AddChild("Tables").Add<TableManager>();
+        Finish(tables.LoadTable());
+        return tables.Succeeded();
+    }
 };
 }
 
-struct TableLoading : EngineTest {
-    TableManager& manager = application->Root().AddChild("Tables").Add<TableManager>();
-    std::shared_ptr<FakeBundle> source = std::make_shared<FakeBundle>();
-
-    void Load(std::vector<std::string> names)
-    {
-        Bundle::Assets assets;
-        for (auto& name : names)
-            assets["tables/" + name + ".csv"] = TextInFolder(name).value();
-        source->served = Bundle::Pack(assets);
-        manager.dataBundle = source;
-        auto const loading = manager.StartRoutine(manager.LoadTable());
-        Run(0.2);
-        EXPECT_FALSE(loading.Running());
-    }
-};
-
-TEST_F(TableLoading, LoadsWhatTheBundleHolds)
+TEST_F(TableLoading, LoadsEveryTableFromTheDataBundle)
 {
-    Load({"GameRoom"});
-    EXPECT_EQ(TakeErrors().size(), 48u) << "one for each table without a text";
-    EXPECT_FALSE(Table::GameSoundTable::Instance().IsLoaded());
-    ASSERT_TRUE(GameRoomTable::Instance().GetData(101));
-    EXPECT_EQ(
-        GameRoomTable::Instance().GetData(101)->BootUpPushShopGoodsUrl, "http://patch/pictures/offer_boot_up.png");
+    EXPECT_TRUE(LoadTable());
+    EXPECT_EQ(Table::LoadOrder().size(), 49u);
+    for (auto table : Table::LoadOrder())
+        EXPECT_TRUE(table->IsLoaded()) << table->Name();
+    EXPECT_EQ(GameRoomTable::Instance().GetData(101)->BootUpPushShopGoodsUrl,
+        server->Address() + "pictures/offer_boot_up.png");
 }
 
-TEST_F(TableLoading, KeepsTheRowsWithoutAWholeBundle)
+TEST_F(TableLoading, FallsBackOnTheTablesOfTheLastTime)
 {
-    Load({"GameRoom"});
-    TakeErrors();
-    source->cached = "half a file";
-    source->isDownTable = true;
-    Load({"GameSound"});
-    EXPECT_EQ(source->fetches, 1) << "the cached bundle serves while a new one waits";
+    server->SetFault("Android/tables", PatchFault::Damaged);
+    EXPECT_FALSE(LoadTable());
+    EXPECT_FALSE(GameRoomTable::Instance().GetData(101)) << "there was no last time";
+    server->SetFault("Android/tables", PatchFault::None);
+    EXPECT_TRUE(LoadTable());
+    server->SetFault("Android/tables", PatchFault::Broken);
+    EXPECT_FALSE(LoadTable()) << "the title must not go on";
     EXPECT_TRUE(GameRoomTable::Instance().GetData(101));
 }
