@@ -50,7 +50,6 @@ static BundleManifest::Entry PackBundle(const fs::path& folder, const fs::path& 
 void WritePatchFolder(const fs::path& bundles, const fs::path& patch)
 {
     auto const folder = patch / "Android";
-    fs::remove_all(folder);
     BundleManifest manifest;
     for (auto& bundle : std::set<fs::path>{fs::directory_iterator{bundles}, {}})
         manifest.entries.push_back(PackBundle(bundle, folder));

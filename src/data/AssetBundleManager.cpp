@@ -8,6 +8,7 @@
 static constexpr const char* platformPath = "Android";
 static constexpr const char* dataBundle = "tables";
 static constexpr const char* versionKey = "ManifestVersion";
+static constexpr WebLimits limits{.bytes = 256 << 20, .seconds = 1800};
 
 std::filesystem::path AssetBundleManager::PathOf(const std::string& name) const
 {
@@ -26,7 +27,7 @@ Routine AssetBundleManager::Download(std::string name, Accept accept)
     for (int attempt = 0; attempt < 3 && !_succeeded; ++attempt) {
         if (attempt > 0)
             co_await RealSeconds{1};
-        auto const request = WebRequest::Get(address, {.bytes = 256 << 20, .seconds = 1800});
+        auto const request = WebRequest::Get(address, limits);
         while (!request->IsDone())
             co_await NextFrame{};
         _succeeded = request->Succeeded() && accept(request->Body());
@@ -71,7 +72,7 @@ Routine AssetBundleManager::CheckAsset()
     auto const list = ListMissing();
     co_await list;
     if (_manifest != saved)
-        _downAsset.push_back({platformPath, {}, {}});
+        _downAsset.emplace_back().name = platformPath; // last, when all that it lists is here
 }
 
 // As long as the server's version stays the same, so does its manifest.

@@ -7,7 +7,8 @@
 
 // A client and a patch server with content of the test's making.
 struct PatchTest : EngineTest {
-    std::filesystem::path bundles = dataFolder / "bundles", patch = dataFolder / "patch";
+    std::filesystem::path bundles = dataFolder / "bundles", patch = dataFolder / "patch",
+                          assets = dataFolder / "assets";
     std::unique_ptr<PatchServer> server;
     AssetBundleManager* manager = nullptr;
 
@@ -23,7 +24,8 @@ struct PatchTest : EngineTest {
     // A new run of the client, on what the last one stored.
     void StartClient()
     {
-        Restart();
+        application.reset();
+        application = std::make_unique<Application>(ApplicationSettings{assets, dataFolder});
         manager = &application->Root().AddChild("Bundles").Add<AssetBundleManager>();
         manager->patchAddress = server->Address();
         server->TakeRequests();

@@ -35,14 +35,20 @@ TEST_F(TableLoading, LoadsEveryTableFromTheDataBundle)
         server->Address() + "pictures/offer_boot_up.png");
 }
 
-TEST_F(TableLoading, FallsBackOnTheTablesOfTheLastTime)
+TEST_F(TableLoading, FallsBackOnOlderTables)
 {
     server->SetFault("Android/tables", PatchFault::Damaged);
     EXPECT_FALSE(LoadTable());
-    EXPECT_FALSE(GameRoomTable::Instance().GetData(101)) << "there was no last time";
+    EXPECT_FALSE(GameRoomTable::Instance().IsLoaded());
+    std::filesystem::create_directory(assets);
+    std::filesystem::copy(patch / "Android/tables", assets / "tables.bundle");
+    EXPECT_FALSE(LoadTable()) << "the title must not go on";
+    EXPECT_TRUE(GameRoomTable::Instance().IsLoaded()) << "those that came with the client";
+
     server->SetFault("Android/tables", PatchFault::None);
     EXPECT_TRUE(LoadTable());
+    std::filesystem::remove_all(assets);
     server->SetFault("Android/tables", PatchFault::Broken);
-    EXPECT_FALSE(LoadTable()) << "the title must not go on";
-    EXPECT_TRUE(GameRoomTable::Instance().GetData(101));
+    EXPECT_FALSE(LoadTable());
+    EXPECT_TRUE(GameRoomTable::Instance().IsLoaded()) << "those of the last time";
 }

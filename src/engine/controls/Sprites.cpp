@@ -13,15 +13,28 @@ struct Atlases {
                 all.emplace_back(entry.path());
     }
     std::vector<SpriteAtlas> all;
+    std::vector<std::weak_ptr<const SpriteAtlas>> added;
 };
 }
 
 Sprite FindSprite(std::string_view name)
 {
-    for (auto const& atlas : Application::Current().Single<Atlases>().all)
+    auto const& [all, added] = Application::Current().Single<Atlases>();
+    for (auto const& atlas : all)
         if (auto const sprite = atlas.Find(name))
             return sprite;
+    for (auto const& kept : added)
+        if (auto const atlas = kept.lock())
+            if (auto const sprite = atlas->Find(name))
+                return sprite;
     return {};
+}
+
+void AddSprites(std::weak_ptr<const SpriteAtlas> atlas)
+{
+    auto& added = Application::Current().Single<Atlases>().added;
+    std::erase_if(added, [](auto& kept) { return kept.expired(); });
+    added.push_back(std::move(atlas));
 }
 
 void ReadValue(std::string_view text, Sprite& value)

@@ -10,14 +10,25 @@ Sprite Sprite::Of(Picture picture)
     return {std::make_shared<Texture>(std::move(picture)), all, {}, 1};
 }
 
-SpriteAtlas::SpriteAtlas(const std::filesystem::path& listFile)
+static std::string ReadText(const std::filesystem::path& file)
 {
-    std::ifstream file{listFile};
+    std::ifstream text{file};
+    return {std::istreambuf_iterator<char>{text}, {}};
+}
+
+SpriteAtlas::SpriteAtlas(const std::filesystem::path& listFile)
+    : SpriteAtlas(ReadText(listFile),
+        std::make_shared<Texture>(std::filesystem::path{listFile}.replace_extension(".png"), Texture::Kind::Atlas),
+        listFile.string())
+{
+}
+
+SpriteAtlas::SpriteAtlas(const std::string& list, std::shared_ptr<const Texture> texture, const std::string& name)
+{
+    std::istringstream file{list};
     auto const fail = [&](int line) {
-        throw std::runtime_error{"Sprite atlas " + listFile.string() + ", line " + std::to_string(line)};
+        throw std::runtime_error{"Sprite atlas " + name + ", line " + std::to_string(line)};
     };
-    auto picture = listFile;
-    auto const texture = std::make_shared<Texture>(picture.replace_extension(".png"), Texture::Kind::Atlas);
     std::string line, word;
     float scale = 0;
     if (!std::getline(file, line) || !(std::istringstream{line} >> word >> scale) || word != "scale" || scale <= 0)

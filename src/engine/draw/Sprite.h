@@ -37,6 +37,8 @@ class SpriteAtlas {
 public:
     // Throws, naming file and line.
     explicit SpriteAtlas(const std::filesystem::path& listFile);
+    // From the text of such a list; the name is for its errors.
+    SpriteAtlas(const std::string& list, std::shared_ptr<const Texture> texture, const std::string& name);
 
     // An empty sprite if there is none of this name.
     Sprite Find(std::string_view name) const;

@@ -2,6 +2,8 @@
 #include "engine/draw/Picture.h"
 #include <cstdint>
 #include <filesystem>
+#include <memory>
+#include <string>
 #include <vector>
 
 // What sprites, glyphs and materials are taken from. The renderer loads it into the graphics card when it is first
@@ -17,13 +19,18 @@ public:
     explicit Texture(Picture picture, Kind kind = Kind::Picture) : _picture(std::move(picture)), _kind(kind) { }
     // The file is read when the texture is first drawn.
     explicit Texture(std::filesystem::path file, Kind kind = Kind::Picture) : _file(std::move(file)), _kind(kind) { }
+    // A PNG in memory, which is decoded when the texture is first drawn.
+    explicit Texture(std::shared_ptr<const std::string> png, Kind kind) : _png(std::move(png)), _kind(kind) { }
 
     Kind UsedAs() const { return _kind; }
     // Hands the pixels over, with colours multiplied by alpha; the texture keeps none.
     Picture TakePixels() const;
 
 private:
+    Picture Read() const;
+
     mutable Picture _picture;
     std::filesystem::path _file;
+    std::shared_ptr<const std::string> _png;
     Kind _kind;
 };
