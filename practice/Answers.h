@@ -1,0 +1,39 @@
+#pragma once
+#include "practice/Client.h"
+#include <functional>
+
+namespace practice {
+
+// The requests that a subject answers. What a function takes as its request says which it is:
+//     static void ServerDateTime(Client& client, AcNetData_CSReq_ServerDateTime&) { client.Send(...); }
+//     static Answers const timeAnswers{ServerDateTime};
+class Answers {
+public:
+    using Answer = std::function<bool(Client&, WireReader&)>; // false if the request cannot be read
+
+    template <class... Request>
+    explicit Answers(void (*... answer)(Client&, Request&))
+    {
+        (Add(Request::_packet_id_(),
+             [answer](Client& client, WireReader& wire) {
+                 Request request;
+                 request.Parse(wire);
+                 if (!wire.Failed())
+                     answer(client, request);
+                 return !wire.Failed();
+             }),
+            ...);
+    }
+    static const Answer* Find(std::uint32_t requestId);
+
+private:
+    static void Add(std::uint32_t requestId, Answer answer);
+};
+
+// For what a client tells without waiting for an answer.
+template <class Request>
+void Ignore(Client&, Request&)
+{
+}
+
+}
