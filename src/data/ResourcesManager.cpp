@@ -14,6 +14,7 @@ const ResourcesManager::Kind ResourcesManager::kinds[] = {
     {"gameobject", &ResourcesManager::AddTemplate},
     {"parts", &ResourcesManager::AddPart},
     {"sprite", &ResourcesManager::AddAtlas},
+    {"material", &ResourcesManager::AddAtlas},
 };
 
 // "Character/UFO.prefab": "UFO"
@@ -103,6 +104,13 @@ std::shared_ptr<const AudioClip> ResourcesManager::GetAudioClip(const std::strin
 }
 
 Sprite ResourcesManager::GetSprite(const std::string& path) const { return FindSprite(GetName(path)); }
+
+std::optional<Material> ResourcesManager::GetMaterial(const std::string& path) const
+{
+    Debug::Log(path);
+    auto const picture = GetSprite(path);
+    return picture ? std::optional{Material{GetName(path), picture}} : std::nullopt;
+}
 
 const SceneObject* ResourcesManager::GetTemplate(const std::string& path) const
 {

@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/Bundle.h"
-#include "engine/draw/Sprite.h"
+#include "engine/draw/ModelScene.h"
 #include "engine/Routine.h"
 #include "engine/sound/AudioClip.h"
 #include "foundation/SceneSingleton.h"
+#include <optional>
 
 // What the content bundles hold, by name. For a name that is not there every lookup gives none; so they all do before
 // the login and after the logout.
@@ -18,6 +19,7 @@ public:
 
     // These take a path as tables have it, "Character/UFO.prefab" for "UFO".
     Sprite GetSprite(const std::string& path) const; // layouts name these pictures too
+    std::optional<Material> GetMaterial(const std::string& path) const; // such a picture, to lay on a mesh
     const SceneObject* GetTemplate(const std::string& path) const; // to Clone from
     const SceneObject* GetParts(const std::string& path) const; // of an avatar, to Clone from
 

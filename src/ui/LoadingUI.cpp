@@ -1,4 +1,5 @@
 #include "ui/LoadingUI.h"
+#include "engine/Application.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {
@@ -10,6 +11,8 @@ void LoadingUI::OnLoadingImmediately()
     Object().SetActive(true);
     _panel->SetActive(true);
 }
+
+void LoadingUI::Update() { _spinner->rotation.z -= 270 * static_cast<float>(Application::Current().FrameSeconds()); }
 
 Routine LoadingUI::ShowLater()
 {

@@ -13,11 +13,12 @@ public:
 
     void OnEnable() override { StartRoutine(ShowLater()); }
     void OnDisable() override { _panel->SetActive(false); }
+    void Update() override;
 
 private:
     Routine ShowLater();
 
-    Field<SceneObject> _panel{this, "_panel"};
+    Field<SceneObject> _panel{this, "_panel"}, _spinner{this, "_spinner"};
     Setting<float> _delayTime{this, "delayTime", 0.5f};
 };
 

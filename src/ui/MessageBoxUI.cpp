@@ -9,9 +9,9 @@ static Registered<MessageBoxUI> const registerMessageBoxUI{"MessageBoxUI"};
 void MessageBoxUI::SetMessageBox(const MessageBox& box)
 {
     _isPopUp = box.isPopUp;
-    _message->SetText(box.message);
-    _yesText->SetText(box.yesText);
-    _noText->SetText(box.noText);
+    _message->SetString(box.message);
+    _yesText->SetString(box.yesText);
+    _noText->SetString(box.noText);
     _yesButton->RemoveAll();
     _noButton->RemoveAll();
     _yesButton->OnClick(this, box.yesAction);
@@ -36,16 +36,19 @@ void MessageBoxUI::HideWindow()
 
 void MessageBoxUI::Hide() { MessageBoxManager::Instance().EnqueueMessageBoxUI(*this); }
 
-static std::ptrdiff_t LettersOf(std::string_view text)
+// As the texts' limits count them: in 16-bit units.
+static std::ptrdiff_t LengthOf(std::string_view text)
 {
-    return std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
+    return std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; })
+        + std::ranges::count_if(text, [](char byte) { return (byte & 0xF8) == 0xF0; });
 }
 
 // The width comes first, for the height follows from it.
 void MessageBoxUI::FitPanel()
 {
-    _panel->size.x = LettersOf(_message->GetText()) <= 60 ? 800 : 1000;
-    _panel->size.y = _message->PreferredHeight() + 300;
+    auto const& text = _message->TargetText();
+    _panel->size.x = LengthOf(text.GetText()) <= 60 ? 800 : 1000;
+    _panel->size.y = text.PreferredHeight() + 300;
 }
 
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "ui/text/LocalizationText.h"
 #include "ui/UIWindow.h"
 
 namespace Brenvik::Dalmora {
@@ -22,9 +23,9 @@ private:
     void Hide() override; // back to the others
     void FitPanel();
 
-    Field<Text> _message{this, "_message"};
+    Field<LocalizationText> _message{this, "_message"};
     Field<Button> _noButton{this, "_noButton"}, _yesButton{this, "_yesButton"};
-    Field<Text> _noText{this, "_noText"}, _yesText{this, "_yesText"};
+    Field<LocalizationText> _noText{this, "_noText"}, _yesText{this, "_yesText"};
     std::function<void()> closeAction;
 };
 

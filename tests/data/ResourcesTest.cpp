@@ -37,6 +37,8 @@ TEST_F(Resources, GiveWhatTheBundlesHoldByName)
     EXPECT_FALSE(resources->GetAudioClip("sound/login click")) << "recordings go by their exact names";
     EXPECT_EQ(resources->GetSprite("Item/item_chips.png").Size(), (Vec2{48, 24}));
     EXPECT_FALSE(resources->GetSprite("item"));
+    EXPECT_EQ(resources->GetMaterial("item_chips")->picture, resources->GetSprite("item_chips"));
+    EXPECT_FALSE(resources->GetMaterial("item"));
     EXPECT_FALSE(resources->GetParts("UFO"));
     EXPECT_TRUE(resources->GetParts("Turban"));
     ASSERT_TRUE(resources->GetTemplate("Character/UFO"));

@@ -8,10 +8,11 @@ Vec2 WantedSize(const SceneObject& object, float width)
     auto wanted = object.size;
     if (!freeWidth && !freeHeight)
         return wanted;
+    bool const hasOwnWidth = !freeWidth && object.anchorMin.x == object.anchorMax.x;
     Vec2 natural;
     for (auto const& component : object.Components())
         if (auto const part = dynamic_cast<const FlatPart*>(component.get()); part && part->Active()) {
-            auto const size = part->NaturalSize(freeWidth ? width : wanted.x);
+            auto const size = part->NaturalSize(hasOwnWidth ? wanted.x : width);
             natural = {std::max(natural.x, size.x), std::max(natural.y, size.y)};
         }
     return {freeWidth ? natural.x : wanted.x, freeHeight ? natural.y : wanted.y};
