@@ -1,4 +1,5 @@
 #include "engine/controls/Button.h"
+#include "engine/controls/Canvas.h"
 #include "engine/controls/Text.h"
 #include "engine/device/Device.h"
 #include "support/ScreenTest.h"
@@ -88,6 +89,18 @@ TEST_F(FlatLayout, LeavesOutWhatACameraCovers)
     auto& safe = Show("<safe-area/>");
     Run(0.1);
     EXPECT_EQ(PlaceOf(safe), (Rect{-960 + 192, -600 + 60, 1920 - 192, 1200 - 60}));
+}
+
+TEST_F(FlatLayout, ACanvasMayFillAScreenOfAnotherShape)
+{
+    application->Root().size = {2400, 1200};
+    auto& canvas = Show("<canvas match='shrink'><panel name='x' size='100'/></canvas>");
+    Run(0.1);
+    EXPECT_EQ(canvas.Area(), (Vec2{1920, 960}));
+    EXPECT_EQ(canvas.World().Scale().x, 1.25f);
+    canvas.Get<Canvas>()->match = ScreenMatch::Expand;
+    Run(0.1);
+    EXPECT_EQ(canvas.Area(), (Vec2{2400, 1200}));
 }
 
 // The sheet's own entry "gold" takes a text and an icon.

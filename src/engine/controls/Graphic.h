@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/controls/Fader.h"
 #include "engine/controls/FlatPart.h"
+
+class Tween;
 #include "engine/Field.h"
 
 // Something that is seen: it has a colour, and stops presses unless told otherwise.
@@ -10,6 +12,8 @@ public:
     Setting<bool> pressable{this, "pressable", true};
 
     void SetAlpha(float alpha) { colour = colour->WithAlpha(alpha); }
+    Tween FadeTo(float alpha, float seconds);
+    Tween ColourTo(Colour to, float seconds);
     // Lays a colour over its own, as a control does when its state changes.
     void CrossFade(Colour tint, float seconds) { _tint.To(tint, seconds); }
 

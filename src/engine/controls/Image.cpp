@@ -1,11 +1,18 @@
 #include "engine/controls/Image.h"
 #include "engine/Layout.h"
+#include "engine/Tween.h"
 
 static Registered<Image> registerImage{"Image"};
 
 void ReadValue(std::string_view text, Fill::Kind& value)
 {
     ReadWord(text, {{"horizontal", Fill::Kind::Horizontal}, {"radial", Fill::Kind::Radial}}, value);
+}
+
+Tween Image::FillTo(float amount, float seconds)
+{
+    return Tween::To<float>(
+        this, [this] { return *fillAmount; }, [this](float now) { fillAmount = now; }, amount, seconds);
 }
 
 static Rect Fitted(const Rect& area, Vec2 size)

@@ -14,6 +14,8 @@ public:
     Setting<float> radius{this, "radius"}; // round corners, for a player's picture
     Setting<bool> keepsShape{this, "keepsShape"}; // fits into its area instead of filling it
 
+    Tween FillTo(float amount, float seconds);
+
     bool HasOwnSize() const override { return true; }
     Vec2 NaturalSize(float) const override { return sprite->Size(); }
     void Draw(Painter& painter, const Rect& area, Colour tint) const override;
