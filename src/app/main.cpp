@@ -1,6 +1,7 @@
 #include "engine/Command.h"
 #include "engine/Layout.h"
 #include "engine/Screen.h"
+#include "engine/sound/Speaker.h"
 #include <cstdlib>
 #include <iostream>
 #include <SDL.h>
@@ -21,6 +22,7 @@ static int RunWindow(const ApplicationSettings& settings)
     auto surface = Surface::OpenWindow("Teen Patti", 1280, 800);
     Application application{settings};
     Screen screen{std::move(surface)};
+    Speaker const speaker;
     application.ReplaceScene(BuildLayout("scenes/Start"));
     screen.RunLoop();
     return 0;

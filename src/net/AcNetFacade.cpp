@@ -36,9 +36,8 @@ void AcNetFacade::Awake()
 }
 
 // First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once.
-void AcNetFacade::onDisconnected(const std::string& reason)
+void AcNetFacade::onLost(const std::string& reason)
 {
-    RequestPeer::onDisconnected(reason);
     CloseOverlay();
     LoseRequests();
     auto const callback = _serverDisconnectionCallBack; // it may be replaced while it runs

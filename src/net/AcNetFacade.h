@@ -14,7 +14,7 @@ class AcNetFacade final : public RequestPeer {
 public:
     static AcNetFacade& Instance();
 
-    // Hears the reason whenever a connection has ended; an empty one takes it away.
+    // Hears the reason when the connection has ended; an empty one takes it away.
     void RegisterServerDisconnectionCallBack(Callback<std::string> callback)
     {
         _serverDisconnectionCallBack = std::move(callback);
@@ -67,7 +67,7 @@ public:
     void Awake() override;
 
 protected:
-    void onDisconnected(const std::string& reason) override;
+    void onLost(const std::string& reason) override;
 
 private:
     struct Login; // what a login carries from step to step

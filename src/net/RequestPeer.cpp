@@ -54,15 +54,17 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
 {
     auto const answer = ReadAnswer(kind, wire);
     auto const asked = _waiting.Take(kind.id, kind.roomOf(*answer));
-    if (asked) {
-        Debug::LogFormat("{0}: {1}", asked->sentBy, answer->_result);
-        NetResultExecute(answer->_result);
-    }
     auto const& use = asked ? asked->change : change;
-    if (use && answer->_result == eGameResult::RESULT_OK)
-        Application::Current().Guard(this, [&] { use(*answer); });
-    if (asked)
-        asked->tell(*answer);
+    Application::Current().Guard(this, [&] { // so that a fault in here does not keep the caller waiting
+        if (asked)
+            NetResultExecute(answer->_result);
+        if (use && answer->_result == eGameResult::RESULT_OK)
+            use(*answer);
+    });
+    if (!asked)
+        return;
+    Debug::LogFormat("{0}: {1}", asked->sentBy, answer->_result);
+    asked->tell(*answer);
 }
 
 // A refusal may come without the rest of its message. Anything else that is cut short counts as no answer, so that

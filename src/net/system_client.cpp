@@ -53,11 +53,13 @@ void system_client::DisconnectServer(const std::string& reason)
 
 void system_client::onConnected() { Debug::Log("Connected to Server"); }
 
-void system_client::onDisconnected(const std::string&)
+void system_client::onDisconnected(const std::string& reason)
 {
     Debug::Log("Disconnected from Server");
     if (NetPeer().Status() == LinkStatus::Disconnected) // else the next attempt has already begun
         _state = State::Down;
+    if (std::exchange(_hasToTellLoss, false))
+        onLost(reason);
 }
 
 void system_client::RequestCertification()
@@ -75,6 +77,7 @@ void system_client::on_certification_end(std::uint64_t sessionKey)
     Debug::Log("certification_end");
     _serverSessionKey = sessionKey;
     _state = State::Certified;
+    _hasToTellLoss = true;
     if (!_keepAlive.Running())
         _keepAlive = StartRoutine(KeepAlive());
 }

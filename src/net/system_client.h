@@ -24,16 +24,18 @@ protected:
     int PortCount() const { return static_cast<int>(_listenPorts.size()); }
     std::uint64_t SessionKey() const { return _serverSessionKey; }
 
-    void onConnected() override;
-    void onDisconnected(const std::string& reason) override;
+    virtual void onLost(const std::string& reason) = 0; // a certified connection has ended
 
 private:
+    void onConnected() override;
+    void onDisconnected(const std::string& reason) override;
     enum class State { Down, Connecting, Certified };
 
     void Dial();
     Routine KeepAlive();
 
     State _state = State::Down;
+    bool _hasToTellLoss = false;
     double _connectUntil = 0;
     std::uint64_t _serverSessionKey = 0;
     std::deque<std::uint16_t> _listenPorts; // in the order in which they are tried, round and round

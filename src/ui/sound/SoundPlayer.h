@@ -2,11 +2,13 @@
 #include "engine/Field.h"
 #include "engine/sound/AudioSource.h"
 
-// Plays clips by name on an object's own source.
+// Plays the clip of the bundles that has exactly this name, once; a missing one is told in the log.
+void PlayClip(AudioSource& source, const std::string& name);
+
+// Effects that come from an object of their own, such as a table.
 class SoundPlayer final : public Component {
 public:
-    void Play(const std::string& name); // as the sound table has it
-    void Play(std::shared_ptr<const AudioClip> clip) { _audioSource->PlayOneShot(std::move(clip)); }
+    void Play(const std::string& name) { PlayClip(*_audioSource, name); }
     void Stop() { _audioSource->Stop(); }
 
 private:
