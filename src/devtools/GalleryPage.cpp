@@ -27,6 +27,7 @@ class Page final : public Component {
         Each("languages", FillDropdown);
         Each("friends", FillFriends);
         Each("items", FillItems);
+        Each("deck", FillDeck);
     }
 
     void Each(const std::string& name, void (*run)(SceneObject&))
@@ -55,6 +56,15 @@ class Page final : public Component {
         SpriteAtlas const atlas{ArtFolder() / "items.atlas"};
         for (auto const& [name, sprite] : atlas.All())
             AddItem(object, name, sprite);
+    }
+
+    static void FillDeck(SceneObject& object)
+    {
+        for (int card = 0; card < 52; ++card) {
+            auto& copy = Clone(*object.Find("card"), object);
+            copy.SetActive(true);
+            copy.Get<Image>()->sprite = FindSprite("card_" + std::to_string(card));
+        }
     }
 
 public:

@@ -257,6 +257,25 @@ TEST_F(Controls, AMenuClosesByAChoiceOrAPressBesideIt)
     EXPECT_EQ(TextOf("caption"), "three");
 }
 
+TEST_F(Controls, AMenuStaysOnTheScreen)
+{
+    struct {
+        const char* at;
+        std::size_t options;
+    } const cases[] = {{"0 550", 4}, {"0 -550", 4}, {"0 -100", 60}};
+    for (auto [at, options] : cases) {
+        auto& menu = Show("<dropdown name='menu' style='dropdown' at='" + std::string{at} + "'/>");
+        menu.Get<Dropdown>()->SetOptions(std::vector<std::string>(options, "x"));
+        Press("menu");
+        auto const& list = *menu.Find("list");
+        float const top = list.WorldPosition().y + list.Area().y * (1 - list.pivot.y);
+        EXPECT_LE(top, 600) << at;
+        EXPECT_GE(top - list.Area().y, -600) << at;
+        EXPECT_GE(list.Area().y, 300) << at;
+        menu.Destroy();
+    }
+}
+
 TEST_F(Controls, TheBackKeyIsSeenForOneFrame)
 {
     struct Watches : Component {

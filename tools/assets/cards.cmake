@@ -10,7 +10,7 @@ set(spade "<path d=\"M50 5C62 24 92 40 92 62 92 75 82 83 72 83 64 83 58 79 54 73
 set(diamond "<path d=\"M50 3C60 20 72 36 88 50 72 64 60 80 50 97 40 80 28 64 12 50 28 36 40 20 50 3z\"/>")
 set(heart "<path d=\"M50 93C20 66 6 50 6 32 6 17 17 8 29 8 39 8 46 14 50 22 54 14 61 8 71 8 83 8 94 17 94 32 94 50 80 66 50 93z\"/>")
 set(club "<circle cx=\"50\" cy=\"27\" r=\"21\"/><circle cx=\"27\" cy=\"59\" r=\"21\"/><circle cx=\"73\" cy=\"59\" r=\"21\"/><path d=\"M43 45h14c-2 30 2 44 13 50H30c11-6 15-20 13-50z\"/>")
-set(J_figure "<path d=\"M14 62V34C30 18 70 18 86 34v28z\"/><path d=\"M62 24C66 4 82-6 104-4 102 14 90 26 70 28z\"/>")
+set(J_figure "<path d=\"M56 34C56 8 74-14 106-18 108 8 96 28 70 38z\"/><path d=\"M10 62V44C20 22 80 22 90 44V62z\"/>")
 set(Q_figure "<path d=\"M8 62 4 26l22 14L50 10l24 30 22-14-4 36z\"/><circle cx=\"50\" cy=\"6\" r=\"7\"/>")
 set(K_figure "<path d=\"M8 62 2 14l24 22L36 4l14 26L64 4l10 32 24-22-6 48z\"/>")
 
@@ -42,6 +42,16 @@ foreach(name IN ITEMS spade diamond heart club)
 endforeach()
 configure_file(${ART}/cards/joker.svg ${FOLDER}/card_52.svg COPYONLY)
 configure_file(${ART}/cards/back.svg ${FOLDER}/card_53.svg COPYONLY)
+
+# All of them on one sheet, for models: 9 beside each other, 110 by 167 pixels each.
+set(sheet "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"1024\" height=\"1024\">\n")
+foreach(index RANGE 53)
+  file(READ ${FOLDER}/card_${index}.svg card)
+  math(EXPR x "${index} % 9 * 110")
+  math(EXPR y "${index} / 9 * 167")
+  string(APPEND sheet "<g transform=\"translate(${x} ${y}) scale(.5)\">${card}</g>\n")
+endforeach()
+file(CONFIGURE OUTPUT ${FOLDER}/sheet/deck.svg CONTENT "${sheet}</svg>\n" @ONLY)
 
 foreach(chip IN ITEMS "white #a9b4bd #6c7a86" "red #c9252d #7d1218" "blue #2c6fb3 #173f6a" "green #2f8f5b #17512f"
     "purple #6a3fb5 #3b2069" "black #1b2a3a #0b121a" "gold #d9a02f #8a5c10")

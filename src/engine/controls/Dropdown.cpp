@@ -1,7 +1,12 @@
 #include "engine/controls/Dropdown.h"
+#include "engine/Application.h"
+#include "engine/controls/Canvas.h"
+#include "engine/controls/FlatLayout.h"
 #include "engine/Layout.h"
 
 static Registered<Dropdown> registerDropdown{"Dropdown"};
+
+static constexpr float listGap = 8;
 
 void Dropdown::Start() { ShowCaption(); }
 void Dropdown::OnDisable() { Close(); }
@@ -63,11 +68,33 @@ void Dropdown::Close()
 // A press beside the open list closes it and does nothing else.
 void Dropdown::AddSurroundings()
 {
-    auto& around = _list->AddChild("around");
-    around.SetSiblingIndex(0);
+    auto& around = Object().AddChild("around");
     around.size = {10000, 10000};
+    around.Add<Canvas>().order = _list->Get<Canvas>() ? _list->Get<Canvas>()->order : 0;
+    around.SetSiblingIndex(_list->SiblingIndex());
     around.Add<Button>().OnClick(this, [this] { Close(); });
     _made.emplace_back(&around);
+}
+
+// The list opens to where there is more room, and is never longer than that.
+void Dropdown::Arrange()
+{
+    if (!IsOpen())
+        return;
+    auto const screen = Application::Current().Root().size;
+    auto const world = Object().World();
+    float const half = Object().Area().y / 2, scale = world.Scale().y;
+    float const middle = world.Point({0, half * (1 - 2 * Object().pivot.y)}).y;
+    float const wanted = WantedSize(*_list, Object().Area().x).y;
+    auto const roomBeyond = [&](float edge) { return (screen.y / 2 - edge) / scale - half - 2 * listGap; };
+    float const below = roomBeyond(-middle), above = roomBeyond(middle);
+    bool const opensUp = below < wanted && above > below;
+    float const side = opensUp ? 1 : 0;
+    _list->anchorMin = {0, side};
+    _list->anchorMax = {1, side};
+    _list->pivot = {0.5f, 1 - side};
+    _list->position = {0, opensUp ? listGap : -listGap};
+    _list->size.y = _list->fitted.y = std::min(wanted, std::max(above, below));
 }
 
 void Dropdown::AddItem(int index)

@@ -20,6 +20,7 @@ public:
 
     void Start() override;
     void OnDisable() override;
+    void Arrange() override;
     void PointerClick(const PointerEvent& event) override;
 
 private:

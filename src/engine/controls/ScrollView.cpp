@@ -67,6 +67,8 @@ void ScrollView::Wheel(Vec2 steps)
     _offset = Clamp(_offset + way * wheelStep, low, high);
 }
 
+Vec2 ScrollView::NaturalSize(float width) const { return WantedSize(*_content, width); }
+
 void ScrollView::LateUpdate()
 {
     double const now = Application::Current().RealNow();

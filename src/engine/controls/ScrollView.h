@@ -19,6 +19,7 @@ public:
         _scroll.Add(owner, std::move(run));
     }
 
+    Vec2 NaturalSize(float width) const override; // all of its content
     void LateUpdate() override;
     bool Drags(Vec2 direction) const override;
     void BeginDrag(const PointerEvent& event) override;

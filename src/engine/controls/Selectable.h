@@ -36,7 +36,7 @@ private:
 
     Setting<bool> _interactable{this, "interactable", true};
     Setting<Colour> _pressedColour{this, "pressedColour", {0.8f, 0.8f, 0.8f}};
-    Setting<Colour> _disabledColour{this, "disabledColour", {0.45f, 0.5f, 0.48f}};
+    Setting<Colour> _disabledColour{this, "disabledColour", {0.52f, 0.56f, 0.54f}};
     Handlers<> _down, _up;
     Fader _tint;
     State _shown = State::Normal;

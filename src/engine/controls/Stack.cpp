@@ -29,6 +29,7 @@ Stack::Content Stack::Measure(float width) const
         bool const isFree = _direction == Direction::Down ? child->HasFreeHeight() : child->HasFreeWidth();
         content.items.push_back({child, size});
         content.free += isFree ? size.y : 0;
+        content.growing += isFree && child->grow > 0 ? size.y : 0;
         content.size.x = std::max(content.size.x, size.x);
         content.size.y += size.y;
         content.grow += child->grow;
@@ -43,13 +44,16 @@ Vec2 Stack::NaturalSize(float width) const
     return Turned(Measure(width).size) + Vec2{padding->left + padding->right, padding->top + padding->bottom};
 }
 
-// What is left goes to the growing ones; what is missing is taken from all whose size is free.
+// What is left goes to the growing ones. What is missing is taken from them too, or else from all whose size is free.
 float Stack::Length(const Item& item, const Content& content, float left) const
 {
+    bool const grows = item.child->grow > 0;
     if (left >= 0)
-        return item.size.y + (item.child->grow > 0 ? left * item.child->grow / content.grow : 0);
+        return item.size.y + (grows ? left * item.child->grow / content.grow : 0);
     bool const isFree = _direction == Direction::Down ? item.child->HasFreeHeight() : item.child->HasFreeWidth();
-    return isFree ? std::max(0.f, item.size.y + left * item.size.y / content.free) : item.size.y;
+    float const shrinking = content.growing > 0 ? content.growing : content.free;
+    return isFree && (grows || content.growing <= 0) ? std::max(0.f, item.size.y + left * item.size.y / shrinking)
+                                                     : item.size.y;
 }
 
 void Stack::Arrange()

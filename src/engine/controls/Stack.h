@@ -25,7 +25,8 @@ private:
     struct Content {
         std::vector<Item> items;
         Vec2 size;
-        float grow = 0, free = 0; // all growing parts, and the length that can shrink
+        float grow = 0; // all parts together
+        float free = 0, growing = 0; // the length that can shrink: of all, and of the growing ones
     };
     Vec2 Turned(Vec2 size) const;
     Content Measure(float width) const;
