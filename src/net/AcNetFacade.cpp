@@ -6,6 +6,7 @@
 #include "net/AcNetPacket_dispatcher_system.h"
 #include "net/AcUserInfo.h"
 #include "net/Notice.h"
+#include "net/ReconnectManager.h"
 
 static Registered<AcNetFacade> const registerAcNetFacade{"AcNetFacade"};
 
@@ -35,10 +36,12 @@ void AcNetFacade::Awake()
     };
 }
 
-// First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once.
+// First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once. A silent
+// login keeps its overlay while it tries one port after the other.
 void AcNetFacade::onLost(const std::string& reason)
 {
-    CloseOverlay();
+    if (!ReconnectManager::IsReconnecting())
+        CloseOverlay();
     LoseRequests();
     auto const callback = _serverDisconnectionCallBack; // it may be replaced while it runs
     Application::Current().Guard(this, [&] { callback(reason); });

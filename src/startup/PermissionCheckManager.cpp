@@ -1,6 +1,5 @@
 #include "startup/PermissionCheckManager.h"
 #include "engine/device/Device.h"
-#include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
 #include "net/LongWait.h"
@@ -8,8 +7,6 @@
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
-
-static Registered<PermissionCheckManager> const registerPermissionCheckManager{"PermissionCheckManager"};
 
 static constexpr int secondsToFix = 20;
 

@@ -1,0 +1,18 @@
+#include "engine/Application.h"
+#include "engine/Layout.h"
+
+namespace Brenvik::Dalmora {
+
+// Lets the login's background cover screens of any shape: a narrow one enlarges it.
+class LoginBack final : public Component {
+    void Start() override
+    {
+        static constexpr float aspect = 1.6f, size = 1.299f;
+        auto const screen = Application::Current().Root().size;
+        float const scale = size * std::max(1.f, aspect * screen.y / screen.x);
+        Object().scale = {scale, scale, scale};
+    }
+};
+static Registered<LoginBack> const registerLoginBack{"LoginBack"};
+
+}
