@@ -20,7 +20,7 @@ void LeaveUI::ShowBanner()
 {
     _eventButton->RemoveAll();
     auto const banner = OutGameManager::HasInstance() ? OutGameManager::Instance().GetQuitEventInfo() : nullptr;
-    _eventImage->Object().SetActive(banner != nullptr);
+    _eventButton->Object().SetActive(banner != nullptr);
     if (!banner)
         return;
     _eventImage->sprite = banner->sprite;

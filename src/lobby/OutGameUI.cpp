@@ -1,4 +1,6 @@
 #include "lobby/OutGameUI.h"
+#include "data/ResourcesManager.h"
+#include "data/tables/GamePictureTable.h"
 #include "engine/Layout.h"
 #include "lobby/OutGameManager.h"
 #include "net/AcUserInfo.h"
@@ -27,6 +29,7 @@ void OutGameUI::OnEnable()
     ShowOneBackground();
     disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
         [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
+    disposalbles.Watch([] { return AcUserInfo::User()._pictureDataId; }, [this](int id) { ShowPicture(id); });
     disposalbles.Watch(
         [] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
 }
@@ -37,6 +40,14 @@ void OutGameUI::ShowOneBackground()
     auto const chosen = random() % std::max<std::size_t>(1, _backgrounds.size());
     for (std::size_t i = 0; i < _backgrounds.size(); ++i)
         _backgrounds[i].SetActive(i == chosen);
+}
+
+// A picture that the content does not have leaves the one of the layout.
+void OutGameUI::ShowPicture(int pictureDataId)
+{
+    auto const row = Table::GamePictureTable::Instance().GetData(pictureDataId);
+    if (auto const sprite = row ? ResourcesManager::Instance().GetSprite(row->Image) : Sprite{})
+        _picture->sprite = sprite;
 }
 
 void OutGameUI::OfferAccountLink()

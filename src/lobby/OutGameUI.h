@@ -15,11 +15,13 @@ public:
 
 private:
     void ShowOneBackground();
+    void ShowPicture(int pictureDataId);
     void OfferAccountLink();
 
     FieldList<SceneObject> _backgrounds{this, "_backgrounds"}; // one of them is seen
     Field<Button> _facebookButton{this, "_facebookButton"}, _logOutButton{this, "_logOutButton"},
         _quitButton{this, "_quitButton"};
+    Field<Image> _picture{this, "_picture"};
     Field<LocalizationText> _nickName{this, "_nickName"};
     WatchGroup disposalbles;
 };

@@ -1,3 +1,4 @@
+#include "engine/Application.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "engine/Watch.h"

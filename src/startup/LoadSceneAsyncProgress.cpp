@@ -1,5 +1,6 @@
 #include "engine/controls/Slider.h"
 #include "engine/Layout.h"
+#include "engine/Routine.h"
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 

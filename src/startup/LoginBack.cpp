@@ -1,11 +1,12 @@
 #include "engine/Application.h"
+#include "engine/controls/FlatPart.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {
 
-// Lets the login's background cover screens of any shape: a narrow one enlarges it.
-class LoginBack final : public Component {
-    void Start() override
+// Lets a background cover screens of any shape: one that is narrower than the reference screen enlarges it.
+class LoginBack final : public FlatPart {
+    void Arrange() override
     {
         static constexpr float aspect = 1.6f, size = 1.299f;
         auto const screen = Application::Current().Root().size;

@@ -1,5 +1,6 @@
 #include "engine/Application.h"
 #include "engine/controls/FlatPart.h"
+#include "engine/Field.h"
 #include "engine/Layout.h"
 
 // Layouts are made for a screen of 1920 x 1200 and see at least that. These adapt what does not suit other shapes.
