@@ -1,4 +1,5 @@
 #include "engine/controls/InputField.h"
+#include "engine/input/Clipboard.h"
 #include "support/ScreenTest.h"
 
 namespace {
@@ -62,6 +63,15 @@ TEST_F(Writing, KeysMoveSelectAndDelete)
     EXPECT_EQ(field.GetText(), "");
 }
 
+TEST_F(Writing, WhatIsTooMuchPushesNothingOut)
+{
+    auto& field = Field("limit='3' value='éb'");
+    Press("field");
+    PressKey(Key::Home);
+    Type("12");
+    EXPECT_EQ(field.GetText(), "1éb");
+}
+
 TEST_F(Writing, TellsOfChangesAndOfTheEnd)
 {
     auto& field = Field();
@@ -90,6 +100,9 @@ TEST_F(Writing, HidesASecretAndWhatIsNotSettledYet)
     Press("field");
     Type("né");
     EXPECT_EQ(TextOf("field"), "••");
+    PressKey(Key::SelectAll);
+    PressKey(Key::Copy);
+    EXPECT_EQ(ReadClipboard(), "");
     field.Object().Parent()->Destroy();
 
     auto& plain = Field("value='ab'");

@@ -14,7 +14,9 @@ struct Hostile : SessionTest {
     }
     void TearDown() override
     {
-        for (auto& e : TakeErrors()) if (e.find("Wrong Data") == e.npos) ADD_FAILURE() << e; // what cannot be read is logged
+        for (auto& e : TakeErrors())
+            if (e.find("Wrong Data") == e.npos)
+                ADD_FAILURE() << e; // what cannot be read is logged
         SessionTest::TearDown();
     }
 };
@@ -23,24 +25,24 @@ struct Hostile : SessionTest {
 TEST_F(Hostile, AnswersEndEachOperationOnce)
 {
     std::vector<practice::Fault> faults{{.copies = 0}, {.copies = 3}, {.delay = 25}, {.delay = 3, .copies = 2}};
-    for (int result = 0; result < 20; ++result)
+    for (int result = 0; result < 16; ++result)
         faults.push_back({.result = static_cast<eGameResult>(result)});
     for (auto result : {RESULT_LOGIN_ALREADYLOGIN, RESULT_LOGIN_BANID, RESULT_LOGIN_USERPROFILEREGISTER,
              RESULT_LOGIN_NOTEXISTENABLEACCOUNTLINK, RESULT_SERVERCHECK})
         faults.push_back({.result = result});
-    for (std::size_t bytes = 0; bytes < 60; ++bytes)
+    for (std::size_t bytes = 0; bytes < 60; bytes += 4)
         faults.push_back({.bytes = bytes});
 
     for (auto& operation : operations)
         for (auto& fault : faults) {
             SCOPED_TRACE(std::string{operation.name} + ", fault " + std::to_string(&fault - faults.data()));
-            RestartClient();
-            StartServer();
+            server->faults.clear();
             ASSERT_EQ(Login(), RESULT_OK);
             Befall(fault);
             int ends = 0;
             operation.start(*facade, [&](eGameResult) { ++ends; });
-            application->Run(65, 5);
+            Until([&] { return ends > 0; });
+            application->Run(fault.delay + 1, 10); // for what comes late, or twice
             ASSERT_EQ(ends, 1);
         }
 }

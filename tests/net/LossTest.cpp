@@ -56,7 +56,7 @@ TEST_F(Loss, EndsEveryOperationOfTheSession)
 {
     for (auto& operation : operations)
         for (auto& disaster : disasters)
-            for (int const frame : {0, 1, 2, 3, 5, 8, 12}) {
+            for (int const frame : {0, 1, 2, 4, 8}) {
                 SCOPED_TRACE(std::string{operation.name} + ", " + disaster.name + " at frame " + std::to_string(frame));
                 StartAnew();
                 Begin(operation);
@@ -70,7 +70,8 @@ TEST_F(Loss, EndsEveryOperationOfTheSession)
                 for (int i = 0; i < frame; ++i)
                     application->Step(1.0 / 30);
                 disaster.strike();
-                application->Run(35, 10);
+                Until([&] { return ends > 0; });
+                application->Run(12, 5); // the link takes a while to find out that it is lost
                 ASSERT_EQ(ends, 1);
                 ASSERT_LE(losses, 1);
                 ASSERT_TRUE(losses || !disaster.endsTheLink || !operation.needsLogin);

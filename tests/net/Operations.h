@@ -27,7 +27,10 @@ inline Operation const operations[] = {
         [](auto& facade, Operation::Done done) {
             facade.SendPacket_account("other", eAccountLinkType::TYPE_GUEST, "", {&facade, done});
         }},
-    {"server time", true, [](auto& facade, Operation::Done done) { facade.SendPacket_req_serverDatetime({&facade, done}); }},
+    {"server time", true,
+        [](auto& facade, Operation::Done done) {
+            facade.SendPacket_req_serverDatetime({&facade, done});
+        }},
     {"reconnection", true,
         [](auto& facade, Operation::Done done) {
             facade.SendPacket_req_reconnectionInfo({{{}, 7, 1}, {{}, 8, 1}}, {&facade, done});
@@ -36,5 +39,8 @@ inline Operation const operations[] = {
         [](auto& facade, Operation::Done done) {
             facade.SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_SHOP, 0, {&facade, done});
         }},
-    {"logout", true, [](auto& facade, Operation::Done done) { facade.SendPacket_Logout({&facade, done}); }},
+    {"logout", true,
+        [](auto& facade, Operation::Done done) {
+            facade.SendPacket_Logout({&facade, done});
+        }},
 };

@@ -11,10 +11,14 @@
 
 using namespace Brenvik::Dalmora;
 
+// Read once for all tests of the program.
 static std::optional<std::string> TableText(const std::string& name)
 {
-    std::string text;
-    return ReadWhole(SOURCE_FOLDER "/content/tables/" + name + ".csv", text) ? std::optional{text} : std::nullopt;
+    static std::map<std::string, std::string> texts;
+    auto const [text, isNew] = texts.try_emplace(name);
+    if (isNew)
+        ReadWhole(SOURCE_FOLDER "/content/tables/" + name + ".csv", text->second);
+    return text->second;
 }
 
 SessionTest::SessionTest()
@@ -25,13 +29,14 @@ SessionTest::SessionTest()
 
 void SessionTest::TearDown()
 {
-    EngineTest::TearDown();
+    ScreenTest::TearDown();
     server.reset();
 }
 
 void SessionTest::StartClient()
 {
     Table::LoadTables(TableText);
+    application->SetLocalTime(DateTime{{.year = 2024, .month = 5, .day = 15, .hour = 12}}.AddSeconds(_now));
     auto& network = AcNetworkBase::Instance();
     if (_isReal) { // a range of its own, since other tests run at the same time
         network._listenPort_L4_Min = static_cast<std::uint16_t>(20'000 + getpid() % 8'000 * 5);
@@ -43,7 +48,7 @@ void SessionTest::StartClient()
     auto& scene = application->Scene();
     scene.AddChild("settings").Add<PlayerPrefsManager>();
     windows = Instantiate("ui/UIManager", scene).Get<UIManager>();
-    Instantiate("ui/MessageBoxManager", scene);
+    Instantiate("ui/Managers", scene);
     reconnection = &scene.AddChild("reconnection").Add<ReconnectManager>();
     facade = &scene.AddChild("net").Add<AcNetFacade>();
     application->At(Stage::Link).Add(facade, [this, before = _now] {

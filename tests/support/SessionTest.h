@@ -5,13 +5,13 @@
 #include "net/AcUserInfo.h"
 #include "net/ReconnectManager.h"
 #include "practice/PracticeServer.h"
-#include "support/EngineTest.h"
+#include "support/ScreenTest.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/UIManager.h"
 
 // A client and the practice server in one process, on the test's clock. They meet in memory or, if a test says so
 // first of all, over the real link, where the clock cannot run ahead of the network.
-class SessionTest : public EngineTest {
+class SessionTest : public ScreenTest {
 protected:
     SessionTest();
     void TearDown() override;

@@ -8,7 +8,13 @@ static Registered<Dropdown> registerDropdown{"Dropdown"};
 
 static constexpr float listGap = 8;
 
-void Dropdown::Start() { ShowCaption(); }
+void Dropdown::Awake()
+{
+    _item->Object().SetActive(false);
+    _list->SetActive(false);
+    ShowCaption();
+}
+
 void Dropdown::OnDisable() { Close(); }
 
 void Dropdown::SetSilently(int value)
@@ -85,6 +91,7 @@ void Dropdown::Arrange()
     auto const world = Object().World();
     float const half = Object().Area().y / 2, scale = world.Scale().y;
     float const middle = world.Point({0, half * (1 - 2 * Object().pivot.y)}).y;
+    _list->size.y = _list->fitted.y; // so that it says what it needs
     float const wanted = WantedSize(*_list, Object().Area().x).y;
     auto const roomBeyond = [&](float edge) { return (screen.y / 2 - edge) / scale - half - 2 * listGap; };
     float const below = roomBeyond(-middle), above = roomBeyond(middle);
@@ -94,7 +101,7 @@ void Dropdown::Arrange()
     _list->anchorMax = {1, side};
     _list->pivot = {0.5f, 1 - side};
     _list->position = {0, opensUp ? listGap : -listGap};
-    _list->size.y = _list->fitted.y = std::min(wanted, std::max(above, below));
+    _list->size.y = std::min(wanted, std::max(above, below));
 }
 
 void Dropdown::AddItem(int index)

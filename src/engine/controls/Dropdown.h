@@ -18,7 +18,7 @@ public:
     void Open();
     void Close();
 
-    void Start() override;
+    void Awake() override;
     void OnDisable() override;
     void Arrange() override;
     void PointerClick(const PointerEvent& event) override;

@@ -37,14 +37,17 @@ bool InputField::Takes(char letter) const
     return static_cast<unsigned char>(letter) >= ' ' || (letter == '\n' && _lines);
 }
 
-std::string InputField::Allowed(const std::string& text) const
+// As much of a text as may stand beside so many letters.
+std::string InputField::Allowed(const std::string& text, std::size_t others) const
 {
     std::string allowed;
-    int letters = 0;
-    for (std::size_t at = 0, next; at < text.size() && (_limit == 0 || letters < _limit); at = next) {
+    auto letters = others;
+    for (std::size_t at = 0, next; at < text.size(); at = next) {
         next = NextLetter(text, at);
         if (!Takes(text[at]))
             continue;
+        if (_limit > 0 && letters >= static_cast<std::size_t>(_limit))
+            break;
         allowed.append(text, at, next - at);
         ++letters;
     }
@@ -53,8 +56,11 @@ std::string InputField::Allowed(const std::string& text) const
 
 void InputField::SetSilently(const std::string& text)
 {
-    _value = Allowed(text);
-    MoveTo(std::min(_cursor, _value->size()), false);
+    _value = Allowed(text, 0);
+    auto cursor = std::min(_cursor, _value->size());
+    while (cursor > 0 && cursor < _value->size() && Continues((*_value)[cursor]))
+        --cursor;
+    MoveTo(cursor, false);
 }
 
 void InputField::SetText(const std::string& text)
@@ -96,11 +102,10 @@ void InputField::EndEdit()
 
 void InputField::Replace(std::size_t from, std::size_t to, const std::string& text)
 {
-    auto const after = _value->substr(to);
-    auto const changed = _value->substr(0, from) + text + after;
-    auto const allowed = Allowed(changed);
-    _cursor = allowed.size() - std::min(allowed.size(), after.size());
-    SetText(changed);
+    auto const before = _value->substr(0, from), after = _value->substr(to);
+    auto const added = Allowed(text, CountLetters(before) + CountLetters(after));
+    _cursor = from + added.size();
+    SetText(before + added + after);
 }
 
 void InputField::Write(const std::string& text)
@@ -162,6 +167,8 @@ void InputField::Press(const KeyPress& key)
         return MoveTo(_value->size(), true);
     case Key::Copy:
     case Key::Cut:
+        if (_masked)
+            return; // a secret stays here
         WriteClipboard(Selection());
         return key.key == Key::Cut ? ReplaceSelection({}) : void();
     case Key::Paste:

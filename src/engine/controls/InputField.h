@@ -39,7 +39,7 @@ public:
 
 private:
     bool Takes(char letter) const;
-    std::string Allowed(const std::string& text) const;
+    std::string Allowed(const std::string& text, std::size_t others) const;
     void Replace(std::size_t from, std::size_t to, const std::string& text);
     void ReplaceSelection(const std::string& text) { Replace(SelectionStart(), SelectionEnd(), text); }
     std::size_t SelectionStart() const { return std::min(_cursor, _anchor); }

@@ -3,6 +3,8 @@
 
 static Registered<RowList> registerRowList{"RowList"};
 
+void RowList::Awake() { _row->SetActive(false); }
+
 void RowList::Show(int count, FillRow fill)
 {
     _count = count;
@@ -16,7 +18,7 @@ void RowList::Refill()
         row.index = -1;
 }
 
-float RowList::Step() const { return _row->size.y + _gap; }
+float RowList::Step() const { return std::max(1.f, _row->size.y + _gap); }
 
 Vec2 RowList::NaturalSize(float) const
 {
@@ -32,7 +34,7 @@ void RowList::Arrange()
     for (auto& row : _rows)
         if (row.index < first || row.index >= end)
             row.index = -1;
-    for (int index = first; index < end; ++index)
+    for (int index = first; index < std::min(end, _count); ++index) // filling one may change the list
         if (std::ranges::find(_rows, index, &Shown::index) == _rows.end())
             Fill(FreeRow(), index);
     for (auto& row : _rows)
@@ -57,5 +59,6 @@ void RowList::Fill(Shown& row, int index)
     object.size.x = 0;
     object.position = {0, -Step() * static_cast<float>(index)};
     object.SetActive(true);
-    _fill(object, index);
+    auto const fill = _fill;
+    fill(object, index);
 }

@@ -11,6 +11,7 @@ public:
     void Show(int count, FillRow fill);
     void Refill(); // because what the rows show has changed
 
+    void Awake() override;
     Vec2 NaturalSize(float width) const override;
     void Arrange() override;
 
