@@ -113,7 +113,7 @@ Routine LoginRoad::CreateAccount()
 {
     AcNetFacade::Instance().SendPacket_account(_account.id, _account.linkType, _account.nickName, TakeResult());
     co_await Answered();
-    _result = _result == RESULT_OK ? RESULT_NOTEXIST : RESULT_FAIL;
+    _result = _result == RESULT_OK || _result == RESULT_ACCOUNT_IDEXIST ? RESULT_NOTEXIST : RESULT_FAIL;
 }
 
 Routine LoginRoad::LinkAccount()
