@@ -1,7 +1,7 @@
+#include "protocol/lobby/Account.h"
 #include "practice/Answers.h"
 #include "practice/PracticeServer.h"
 #include "protocol/buddy/Friend.h"
-#include "protocol/lobby/Account.h"
 
 using namespace protocol::frontend::lobby;
 

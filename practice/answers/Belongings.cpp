@@ -33,7 +33,6 @@ static void LimitedGoods(Client& client, AcNetData_CSReq_UserLimitProductInfoLis
     client.Send(AcNetData_SCRes_UserLimitProductInfoList{});
 }
 
-static Answers const belongingsAnswers{
-    Inventory, PostBox, Missions, Buffs, ShareRewards, Tutorials, LimitedGoods};
+static Answers const belongingsAnswers{Inventory, PostBox, Missions, Buffs, ShareRewards, Tutorials, LimitedGoods};
 
 }

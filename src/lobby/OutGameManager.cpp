@@ -17,8 +17,8 @@ static constexpr WebLimits bannerLimits{.bytes = 4 << 20, .seconds = 20};
 
 static bool HasFinishedTutorial()
 {
-    return std::ranges::count(
-               AcUserInfo::Instance()._tutorialCompleteInfo._tutorialCompleteBaseIdList, firstTutorial) > 0;
+    return std::ranges::count(AcUserInfo::Instance()._tutorialCompleteInfo._tutorialCompleteBaseIdList, firstTutorial)
+        > 0;
 }
 
 static bool HasLeagueResult() { return !AcUserInfo::User()._leagueRewardInfo._receive; }

@@ -30,8 +30,7 @@ void OutGameUI::OnEnable()
     disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
         [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
     disposalbles.Watch([] { return AcUserInfo::User()._pictureDataId; }, [this](int id) { ShowPicture(id); });
-    disposalbles.Watch(
-        [] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
+    disposalbles.Watch([] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
 }
 
 void OutGameUI::ShowOneBackground()

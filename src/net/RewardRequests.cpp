@@ -1,8 +1,8 @@
-#include "protocol/lobby/Reward.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "protocol/lobby/Mission.h"
 #include "protocol/lobby/Post.h"
+#include "protocol/lobby/Reward.h"
 #include "protocol/lobby/Tutorial.h"
 
 using namespace protocol::frontend::lobby;

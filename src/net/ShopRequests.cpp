@@ -1,8 +1,8 @@
-#include "protocol/lobby/Shop.h"
 #include "foundation/logging/Debug.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "protocol/lobby/Buff.h"
+#include "protocol/lobby/Shop.h"
 
 using namespace protocol::frontend::lobby;
 using enum eGameResult;
@@ -10,9 +10,8 @@ using enum eGameResult;
 void AcNetFacade::SendPacket_req_shopLimitProductInfoList(ResultCallback callback)
 {
     AcNetData_CSReq_UserLimitProductInfoList const request;
-    Ask<AcNetData_SCRes_UserLimitProductInfoList>(request, callback, [](auto& answer) {
-        AcUserInfo::Instance()._userLimitProductInfoList = answer._userLimitProductInfoList;
-    });
+    Ask<AcNetData_SCRes_UserLimitProductInfoList>(request, callback,
+        [](auto& answer) { AcUserInfo::Instance()._userLimitProductInfoList = answer._userLimitProductInfoList; });
 }
 
 static void TakeBuffs(const AcNetData_SCRes_BuffInfoList& answer)

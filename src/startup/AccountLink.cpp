@@ -43,14 +43,13 @@ void LoginManager::FaceBookAccountLink()
 void LoginManager::AccountLink(const SocialNetwork::User& user)
 {
     UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_accountLink(
-        user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, {this, [this, user](eGameResult result) {
-                                                                  if (result == RESULT_OK
-                                                                      || result == RESULT_ACCOUNTLINK_IDEXIST)
-                                                                      return LogInAgainAs(user);
-                                                                  CloseOverlay();
-                                                                  ShowNotice(110032);
-                                                              }});
+    AcNetFacade::Instance().SendPacket_req_accountLink(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK,
+        {this, [this, user](eGameResult result) {
+             if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
+                 return LogInAgainAs(user);
+             CloseOverlay();
+             ShowNotice(110032);
+         }});
 }
 
 // The account goes by another id now, so the player leaves and comes back under it.

@@ -3,8 +3,8 @@
 
 namespace Brenvik::Dalmora {
 
-// A notice of the servers in their markup, with a link if it names one. Closing it asks the server again, the third time
-// it ends the client.
+// A notice of the servers in their markup, with a link if it names one. Closing it asks the server again, the third
+// time it ends the client.
 class CheckServerUI final : public UIWindow {
 public:
     void Init(const std::string& msg);

@@ -52,8 +52,8 @@ Routine PermissionCheckManager::AskPermission()
 
 static std::string Describe(const Location::Fix& fix)
 {
-    return Orvo::Format("Location: {0} {1} {2} {3} {4}", fix.latitude, fix.longitude, fix.altitude, fix.accuracy,
-        fix.timestamp);
+    return Orvo::Format(
+        "Location: {0} {1} {2} {3} {4}", fix.latitude, fix.longitude, fix.altitude, fix.accuracy, fix.timestamp);
 }
 
 Routine PermissionCheckManager::GetGPS(Result res)

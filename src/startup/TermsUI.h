@@ -19,7 +19,8 @@ private:
     void FollowToggles();
     void Accept();
 
-    Field<Button> _serviceButton{this, "_serviceButton"}, _policyButton{this, "_policyButton"}, _okButton{this, "_okButton"};
+    Field<Button> _serviceButton{this, "_serviceButton"}, _policyButton{this, "_policyButton"},
+        _okButton{this, "_okButton"};
     Field<Toggle> _selectAllToggle{this, "_selectAllToggle"}, _serviceToggle{this, "_serviceToggle"},
         _policyToggle{this, "_policyToggle"};
     Field<LocalizationText> _serviceText{this, "_serviceText"}, _policyText{this, "_policyText"},

@@ -28,7 +28,10 @@ struct Interruption : GameTest {
         server->NetLink().Cut(seconds);
         facade->NetPeer().Cut(seconds);
     }
-    static void ChangeNetwork() { Device::Instance().reachability = NetworkReachability::ReachableViaCarrierDataNetwork; }
+    static void ChangeNetwork()
+    {
+        Device::Instance().reachability = NetworkReachability::ReachableViaCarrierDataNetwork;
+    }
 
     void StartAnew()
     {

@@ -1,5 +1,5 @@
-#include "startup/PermissionCheckManager.h"
 #include "engine/Storage.h"
+#include "startup/PermissionCheckManager.h"
 #include "support/GameTest.h"
 
 using namespace Brenvik::Dalmora;

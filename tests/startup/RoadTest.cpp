@@ -63,11 +63,12 @@ TEST_F(Road, EndsWithTheRightBox)
         SCOPED_TRACE(static_cast<int>(result));
         ReopenGame();
         Preferences::Instance().SetInt("TermsAccepted", 1);
-        EXPECT_EQ(Asked<relay::AcNetData_CSReq_Login>({.result = result, .times = times}, [this] {
-            Press("_loginButton");
-            Until([this] { return IsInLobby() || !BoxText().empty(); });
-            Run(3);
-        }),
+        EXPECT_EQ(Asked<relay::AcNetData_CSReq_Login>({.result = result, .times = times},
+                      [this] {
+                          Press("_loginButton");
+                          Until([this] { return IsInLobby() || !BoxText().empty(); });
+                          Run(3);
+                      }),
             asked);
         EXPECT_EQ(BoxText(), sentence ? Sentence(sentence) : "");
     }
@@ -114,11 +115,11 @@ TEST_F(Road, TakesOverItsOwnSession)
         ReopenGame();
         application->Root().AddChild("own").Add<OwnToken>();
         Preferences::Instance().SetInt("TermsAccepted", 1);
-        EXPECT_EQ(
-            Asked<relay::AcNetData_CSReq_Login>({.result = RESULT_LOGIN_ALREADYLOGIN, .times = refusals}, [this] {
-                Press("_loginButton");
-                Until([this] { return IsInLobby() || !BoxText().empty(); });
-            }),
+        EXPECT_EQ(Asked<relay::AcNetData_CSReq_Login>({.result = RESULT_LOGIN_ALREADYLOGIN, .times = refusals},
+                      [this] {
+                          Press("_loginButton");
+                          Until([this] { return IsInLobby() || !BoxText().empty(); });
+                      }),
             std::min(refusals, 3));
         EXPECT_EQ(BoxText(), refusals == 1 ? "" : Sentence(110032));
     }

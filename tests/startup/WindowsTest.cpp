@@ -10,7 +10,9 @@ using StartupWindows = GameTest;
 
 TEST_F(StartupWindows, TheTermsNeedBothConsents)
 {
-    auto const isOn = [this](const char* toggle) { return Application::Current().Scene().Find(toggle)->Get<Toggle>()->IsOn(); };
+    auto const isOn = [this](const char* toggle) {
+        return Application::Current().Scene().Find(toggle)->Get<Toggle>()->IsOn();
+    };
     Press("_loginButton");
     Run(0.3);
     Press("_serviceToggle");

@@ -10,7 +10,7 @@ static std::filesystem::path MakeFolder()
     return name;
 }
 
-ApplicationSettings EngineTest::Settings() const { return {BUILD_FOLDER "/assets", dataFolder}; }
+ApplicationSettings EngineTest::Settings() const { return {assetsFolder, dataFolder}; }
 
 EngineTest::EngineTest() : dataFolder(MakeFolder())
 {
