@@ -20,11 +20,12 @@ static std::optional<std::string> ReadTable(const std::string& name)
 }
 
 namespace {
-// The same sentences in every language, and on top of them what the page is to show: a box, or a toast and the overlay.
+// What pages with sentences need. It can show the same ones in every language, and on top of them a box, or a toast and
+// the overlay.
 class LanguagesPage final : public Component {
     Setting<std::string> _shows{this, "shows"};
     Setting<int> _language{this, "language"}; // of what is on top
-    Field<SceneObject> _column{this, "_column"};
+    OptionalField<SceneObject> _column{this, "_column"};
 
     void Awake() override
     {
@@ -39,7 +40,7 @@ class LanguagesPage final : public Component {
 
     void Start() override
     {
-        for (int language = 0; language < 4; ++language) {
+        for (int language = 0; _column && language < 4; ++language) {
             Speak(language);
             FillColumn(Clone(*_column, *_column->Parent()));
         }

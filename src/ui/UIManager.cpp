@@ -89,7 +89,10 @@ void UIManager::AllCloseUI()
     while (!uIWindows.empty()) { // a window that closes may open another one
         auto const window = uIWindows.back();
         uIWindows.pop_back();
-        Application::Current().Guard(window.Get(), [&] { window->HideWindow(); });
+        Application::Current().Guard(window.Get(), [&] {
+            window->HideWindow();
+            window->FinishHiding();
+        });
     }
     _isClosingAll = false;
     if (MessageBoxManager::HasInstance())

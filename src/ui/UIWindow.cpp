@@ -29,6 +29,8 @@ void UIWindow::Show()
     if (_panel)
         _panel->scale = {start, start, start};
     Move(Way::In, _isPopUp ? Tween::Scale(_panel, 1, seconds).Ease(Easing::OutBack) : Tween::Sequence());
+    if (!_isPopUp)
+        Obstruct(false); // it stands at once
     Object().SetActive(true);
 }
 
@@ -56,20 +58,15 @@ void UIWindow::Move(Way way, Tween panel)
     _way = way;
     int const count = ++_movements;
     _movement.Kill(); // it hands over where it stands
-    Obstruct(_isPopUp);
-    auto const movement = Tween::Sequence().Join(panel);
+    Obstruct(true);
+    // The window takes part, so that it arrives even if its panel does not exist any more.
+    auto const movement = Tween::Sequence().Append(Tween::Delay(this, 0)).Join(panel);
     if (_back)
-        movement.Join(Dim(way == Way::In ? 0.67f : 0));
+        movement.Join(_back->FadeTo(way == Way::In ? 0.67f : 0, seconds));
     _movement = movement.Finally(this, [this, count] {
         if (count == _movements)
             Arrive();
     });
-}
-
-Tween UIWindow::Dim(float alpha)
-{
-    return Tween::To<float>(
-        this, [this] { return _back->colour->a; }, [this](float now) { _back->SetAlpha(now); }, alpha, seconds);
 }
 
 void UIWindow::Arrive()
@@ -97,8 +94,10 @@ void UIWindow::Obstruct(bool on)
         _obstruct->ReadAttribute("anchor", "fill");
         _obstruct->Add<Blocker>();
     }
-    if (_obstruct)
-        _obstruct->SetActive(on);
+    if (!_obstruct)
+        return;
+    _obstruct->SetAsLastSibling();
+    _obstruct->SetActive(on);
 }
 
 }

@@ -42,7 +42,6 @@ protected:
     OptionalField<SceneObject> _panel{this, "_panel"};
 
 private:
-    Tween Dim(float alpha);
     void Arrive();
 
     Way _way = Way::In;

@@ -16,8 +16,7 @@ protected:
     void Run(double seconds) { application->Run(seconds); }
     void Restart(); // a new application on the same stored data
 
-    std::filesystem::path assetsFolder = BUILD_FOLDER "/assets"; // another one holds from the next Restart on
-    std::filesystem::path dataFolder;
+    std::filesystem::path assetsFolder = BUILD_FOLDER "/assets", dataFolder;
     std::unique_ptr<Application> application;
 
 private:

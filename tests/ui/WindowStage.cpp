@@ -1,42 +1,60 @@
 #include "ui/WindowStage.h"
-#include "engine/Layout.h"
 #include <fstream>
 
 namespace Brenvik::Dalmora {
 
 static Registered<TestWindow> const registerTestWindow{"TestWindow"};
 
-// The real content, but for the windows.
-static void WriteAssets(const std::filesystem::path& assets)
+static constexpr const char* windowLayout = R"(
+<window component="TestWindow" popup="true" active="false">
+  <button style="windowBack"/>
+  <panel field="_panel" size="800 600"><button field="_closeButton" size="100 100"/></panel>
+</window>)";
+
+// The client's own, but for the windows.
+void WindowStage::WriteAssets()
 {
-    std::filesystem::copy(SOURCE_FOLDER "/content", assets, std::filesystem::copy_options::recursive);
+    std::filesystem::path const real = assetsFolder;
+    assetsFolder = dataFolder / "assets";
+    std::filesystem::create_directories(assetsFolder / "ui");
+    for (auto name : {"art", "fonts", "style.xml", "ui/Managers.xml", "ui/UIManager.xml", "ui/MessageBoxManager.xml",
+             "ui/MessageBox_UI.xml", "ui/ToastManager.xml"})
+        std::filesystem::create_symlink(real / name, assetsFolder / name);
     for (int number = 0; number <= static_cast<int>(eGameUI::PopUpCodaShop_UI); ++number)
         if (auto const gameUI = eGameUI{number}; gameUI != eGameUI::MessageBox_UI)
-            std::ofstream{assets / "ui" / (NameOf(gameUI) + ".xml")}
-                << R"(<panel component="TestWindow" popup="true" active="false"><panel field="_panel"/></panel>)";
+            std::ofstream{assetsFolder / "ui" / (NameOf(gameUI) + ".xml")} << windowLayout;
 }
 
 WindowStage::WindowStage()
 {
-    auto const assets = dataFolder / "assets";
-    WriteAssets(assets);
-    application.reset();
-    application = std::make_unique<Application>(ApplicationSettings{assets, dataFolder});
-    Input::Current();
-    application->Scene().Add(BuildLayout("ui/MessageBoxManager"));
-    ShowScene();
+    WriteAssets();
+    Restart();
+    application->Scene().AddChild("Settings").Add<PlayerPrefsManager>();
+    Instantiate("ui/Managers", application->Scene());
+    LoadScene();
 }
 
-void WindowStage::ShowScene()
+void WindowStage::LoadScene()
 {
-    application->Scene().Add(BuildLayout("ui/UIManager"));
+    auto scene = std::make_unique<SceneObject>("Scene");
+    scene->ReadAttribute("anchor", "fill");
+    scene->Add(BuildLayout("ui/UIManager"));
+    application->ReplaceScene(std::move(scene));
     Run(0.1);
 }
 
-void WindowStage::PressBack()
+void WindowStage::Open(eGameUI gameUI)
 {
-    Input::Current().Send(KeyPress{Key::Back});
-    Run(0.05);
+    Windows().OpenUI(gameUI);
+    Run(0.25); // while it opens, it takes no press
+}
+
+std::vector<std::string> WindowStage::Boxes()
+{
+    std::vector<std::string> messages;
+    for (auto& box : MessageBoxManager::Instance().Object().GetBelow<MessageBoxUI>(SceneObject::Which::Active))
+        messages.push_back(box->Object().Find("_message")->Get<Text>()->GetText());
+    return messages;
 }
 
 }

@@ -1,13 +1,13 @@
 #pragma once
-#include "engine/input/Input.h"
-#include "support/EngineTest.h"
+#include "data/PlayerPrefsManager.h"
+#include "support/ScreenTest.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
 
 // Notes what the manager asks of it.
-class TestWindow : public UIWindow {
+class TestWindow final : public UIWindow {
 public:
     void Initialize() override { calls += "initialize "; }
     void Refresh() override { calls += "refresh "; }
@@ -17,26 +17,32 @@ public:
         UIWindow::Start();
         calls += "start ";
     }
+
+    std::string calls;
+    std::function<void()> onHide;
+
+private:
     void Hide() override
     {
         calls += "hide ";
         if (onHide)
             onHide();
     }
-
-    std::string calls;
-    std::function<void()> onHide;
 };
 
-// A scene with all that windows need. The layout of every window is a plain pop-up with a TestWindow.
-class WindowStage : public EngineTest {
+// A scene with all that windows need. Every window is a plain pop-up with a TestWindow and a button "_closeButton".
+class WindowStage : public ScreenTest {
 protected:
     WindowStage();
 
-    void ShowScene();
+    void LoadScene(); // and the one before is gone
     UIManager& Windows() { return UIManager::Instance(); }
     TestWindow& Window(eGameUI gameUI) { return Windows().GetUIWindow<TestWindow>(gameUI); }
-    void PressBack();
+    void Open(eGameUI gameUI);
+    std::vector<std::string> Boxes(); // the messages of the boxes that are shown
+
+private:
+    void WriteAssets();
 };
 
 }

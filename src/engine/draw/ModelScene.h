@@ -27,6 +27,8 @@ struct ModelView {
     Matrix Projection() const; // from the scene to (-1, -1) .. (1, 1) in the area
     // The point of the flat screen that shows a point of the scene. One behind the camera lands far outside.
     Vec2 ToScreen(Vec3 point) const;
+    // How large one unit of the scene looks there; nothing behind the camera.
+    float UnitsAt(Vec3 point) const;
 
     friend bool operator==(const ModelView&, const ModelView&) = default;
 };

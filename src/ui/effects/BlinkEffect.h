@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Graphic.h"
 #include "engine/Tween.h"
+#include "ui/NearField.h"
 
 void ReadValue(std::string_view text, Easing& value); // linear, default, sine, back
 
@@ -13,7 +14,7 @@ public:
     void OnDisable() override { _blinking.Kill(); }
 
 private:
-    OptionalField<Graphic> _graphic{this, "_graphic"};
+    NearField<Graphic> _graphic{this, "_graphic"};
     Setting<float> durationTime{this, "seconds", 0.5f};
     Setting<Easing> EaseType{this, "easing", Easing::Default};
     Tween _blinking;
@@ -28,7 +29,7 @@ public:
 private:
     void Flash(float pause, int times);
 
-    OptionalField<Graphic> _graphic{this, "_graphic"};
+    NearField<Graphic> _graphic{this, "_graphic"};
     Setting<float> _delayTime{this, "delay"}, _totalDelayTime{this, "pause", 1};
     Tween _blinking;
 };
@@ -40,7 +41,7 @@ public:
     void OnDisable() override;
 
 private:
-    Field<Graphic> _graphic{this, "_graphic"};
+    NearField<Graphic> _graphic{this, "_graphic"};
     Setting<float> _delayTime{this, "delay", 1};
     Tween sequence;
 };

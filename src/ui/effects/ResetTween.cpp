@@ -1,6 +1,7 @@
 #include "engine/controls/Image.h"
 #include "engine/Layout.h"
 #include "engine/Tween.h"
+#include "ui/NearField.h"
 
 namespace Brenvik::Dalmora {
 namespace {
@@ -14,7 +15,7 @@ class ResetTween final : public Component {
 class ResetTweenImage final : public Component {
     void OnDisable() override { Tween::KillTarget(&*_image); }
 
-    Field<Image> _image{this, "_image"};
+    NearField<Image> _image{this, "_image"};
 };
 
 Registered<ResetTween> const registerResetTween{"ResetTween"};

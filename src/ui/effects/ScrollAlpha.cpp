@@ -2,6 +2,7 @@
 #include "engine/Layout.h"
 #include "engine/Tween.h"
 #include "engine/Watch.h"
+#include "ui/NearField.h"
 
 namespace Brenvik::Dalmora {
 namespace {
@@ -14,13 +15,12 @@ public:
         _subscriptions.WatchChanges([this] { return _scrollRect->Velocity().y != 0; },
             [this](bool moves) {
                 _fade.Kill();
-                _fade = Tween::Fade(_canvasGroup, moves ? 0.2f : 1, 0.2f);
+                _fade = Tween::Fade(&_scrollRect->Object(), moves ? 0.2f : 1, 0.2f);
             });
     }
 
 private:
-    Field<ScrollView> _scrollRect{this, "_scrollRect"};
-    Field<SceneObject> _canvasGroup{this, "_canvasGroup"};
+    NearField<ScrollView> _scrollRect{this, "_scrollRect"};
     WatchGroup _subscriptions;
     Tween _fade;
 };

@@ -13,22 +13,23 @@ public:
     {
         _lap = Tween::Sequence();
         for (int corner = 0; corner < 4; ++corner)
-            _lap.Append(Tween::Position(&Object(), _corner[corner].position, time).Ease(Easing::Linear));
+            _lap.Append(Tween::Position(_marker, _corner[corner].position, time).Ease(Easing::Linear));
         if (loop)
             _lap.Loop(Endless);
         else
-            _pulse = Tween::Scale(&Object(), 0.7f, 0.2f).Loop(Endless, Loops::BackAndForth);
+            _pulse = Tween::Scale(_marker, 0.7f, 0.2f).Loop(Endless, Loops::BackAndForth);
     }
 
     void OnDisable() override
     {
         _pulse.Kill();
         _lap.Kill();
-        Object().scale = {2, 2, 2};
-        Object().position = _corner[3].position;
+        _marker->scale = {2, 2, 2};
+        _marker->position = _corner[3].position;
     }
 
 private:
+    Field<SceneObject> _marker{this, "_marker"};
     FieldList<SceneObject> _corner{this, "_corner"};
     Setting<float> time{this, "seconds", 4.5f}; // for one side
     Setting<bool> loop{this, "loop"};
@@ -43,9 +44,7 @@ public:
         _emptying = Tween::Sequence();
         for (auto& side : _masks) {
             side->fillAmount = 1;
-            _emptying.Append(Tween::To<float>(
-                side, [side] { return *side->fillAmount; }, [side](float now) { side->fillAmount = now; }, 0, time)
-                                 .Ease(Easing::Linear));
+            _emptying.Append(side->FillTo(0, time).Ease(Easing::Linear));
         }
     }
     void OnDisable() override { _emptying.Kill(); }

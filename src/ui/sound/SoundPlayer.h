@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Field.h"
 #include "engine/sound/AudioSource.h"
+#include "ui/NearField.h"
 
 // Plays the clip of the bundles that has exactly this name, once; a missing one is told in the log.
 void PlayClip(AudioSource& source, const std::string& name);
@@ -12,5 +12,5 @@ public:
     void Stop() { _audioSource->Stop(); }
 
 private:
-    Field<AudioSource> _audioSource{this, "_audioSource"};
+    NearField<AudioSource> _audioSource{this, "_audioSource"};
 };

@@ -12,5 +12,5 @@ public:
     void Stop() { _audioSource->Stop(); } // all that it is playing
 
 private:
-    Field<AudioSource> _audioSource{this, "_audioSource"};
+    NearField<AudioSource> _audioSource{this, "_audioSource"};
 };

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/Field.h"
 #include "engine/Routine.h"
 #include "engine/sound/AudioSource.h"
+#include "ui/NearField.h"
 #include <map>
 
 namespace Brenvik::Dalmora {
@@ -17,7 +17,7 @@ public:
 private:
     void PlayOneOf(int subType);
 
-    Field<AudioSource> _audioSource{this, "_audioSource"};
+    NearField<AudioSource> _audioSource{this, "_audioSource"};
     std::map<int, std::vector<std::string>> voiceDic; // the clips' names by occasion
 };
 

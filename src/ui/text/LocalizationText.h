@@ -5,7 +5,7 @@
 
 namespace Brenvik::Dalmora {
 
-// Shows a sentence in the player's language in the text beside it: sentence="10010" in a layout, or SetIndex. After a
+// Shows a sentence in the player's language in the text beside it: sentence="30011" in a layout, or SetIndex. After a
 // change of the language it follows when it is shown again. Its relatives follow at other times, or hold free text.
 class LocalizationText : public Component {
 public:

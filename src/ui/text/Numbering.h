@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/controls/Text.h"
+#include "ui/NearField.h"
 #include "ui/text/eGamePlayGoodsType.h"
 #include <functional>
 
@@ -27,7 +28,7 @@ private:
     Writer Points(eGamePlayGoodsType type);
     Writer Change();
 
-    Field<Text> _text{this, "_text"};
+    NearField<Text> _text{this, "_text"};
     Setting<bool> _dot{this, "dot", true}; // points with their decimals
     Setting<bool> zero{this, "zero"}; // nothing is written for 0
     Setting<float> duration{this, "duration", 0.7f};

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Text.h"
 #include "engine/Handlers.h"
+#include "ui/NearField.h"
 #include <optional>
 
 // Counts a remaining time down in its largest unit. It ends when it is hidden, and then tells nobody.
@@ -12,7 +13,7 @@ public:
     void OnDisable() override;
 
 private:
-    Field<Text> _timeValue{this, "_timeValue"};
+    NearField<Text> _timeValue{this, "_timeValue"};
     std::optional<double> _end; // while it runs
     Callback<> _onComplete;
 };

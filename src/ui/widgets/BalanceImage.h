@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Image.h"
 #include "protocol/records/RoomRecords.h"
+#include "ui/NearField.h"
 #include "ui/text/eGamePlayGoodsType.h"
 
 namespace Brenvik::Dalmora {
@@ -12,7 +13,7 @@ public:
     void SetImage(eGamePlayGoodsType type);
 
 private:
-    Field<Image> _icon{this, "_icon"};
+    NearField<Image> _icon{this, "_icon"};
     Setting<Sprite> _chip{this, "chip"}, _qp{this, "qp"}, _sqp{this, "sqp"};
 };
 

@@ -3,21 +3,21 @@
 #include "engine/controls/Toggle.h"
 #include "engine/Layout.h"
 #include "engine/Watch.h"
+#include "ui/NearField.h"
 
 // Small habits of controls. Layouts name these; nobody calls them.
 namespace Brenvik::Dalmora {
 namespace {
 
-// A rectangle as wide as a text, and a little more.
+// A panel as wide as the text on it, and a little more.
 class WidthText final : public Component {
     void Start() override
     {
         _subscriptions.Watch(
-            [this] { return _text->GetText(); }, [this](auto&) { _rect->size.x = _text->PreferredWidth() + 15; });
+            [this] { return _text->GetText(); }, [this](auto&) { Object().size.x = _text->PreferredWidth() + 15; });
     }
 
     Field<Text> _text{this, "_text"};
-    Field<SceneObject> _rect{this, "_rect"};
     WatchGroup _subscriptions;
 };
 
@@ -37,7 +37,7 @@ class ToggleGroupAssist final : public Component {
 class InputFieldSelecter final : public Component, public PressListener {
     void Selected() override { _inputField->SetText(str); }
 
-    Field<InputField> _inputField{this, "_inputField"};
+    NearField<InputField> _inputField{this, "_inputField"};
     Setting<std::string> str{this, "fill"};
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Button.h"
 #include "engine/Watch.h"
+#include "ui/NearField.h"
 
 namespace Brenvik::Dalmora {
 
@@ -10,7 +11,7 @@ public:
     void OnDisable() override { disposalbles.Clear(); }
 
 protected:
-    Field<Button> _button{this, "_button"};
+    NearField<Button> _button{this, "_button"};
     WatchGroup disposalbles;
 };
 

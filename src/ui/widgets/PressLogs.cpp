@@ -1,5 +1,6 @@
 #include "engine/controls/Button.h"
 #include "engine/Layout.h"
+#include "ui/NearField.h"
 #include "ui/WindowHooks.h"
 
 // Presses whose use is counted. Layouts name these, with the number that stands in the log.
@@ -18,7 +19,7 @@ class ButtonLog final : public LoggedPress {
         _button->OnClick(this, [this] { Log(); });
     }
 
-    Field<Button> _button{this, "_button"};
+    NearField<Button> _button{this, "_button"};
 };
 
 // Counts each time that its control becomes the one touched last.

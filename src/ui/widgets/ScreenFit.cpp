@@ -1,6 +1,5 @@
 #include "engine/Application.h"
-#include "engine/controls/FlatPart.h"
-#include "engine/Field.h"
+#include "engine/controls/Canvas.h"
 #include "engine/Layout.h"
 
 // Layouts are made for a screen of 1920 x 1200 and see at least that. These adapt what does not suit other shapes.
@@ -25,26 +24,18 @@ float ScreenAspect()
     return size.x / size.y;
 }
 
-// What fills the screen at any price: on a screen that is too wide, or too high, it grows until it fills it and its
-// ends are cut.
-class ReferenceCanvasScaler final : public FlatPart {
-    bool Shrinks() const
+// For a canvas that is to fill screens which are wider, or those which are higher than the reference, and lose its ends
+// there.
+class ReferenceCanvasScaler final : public Component {
+    void OnEnable() override
     {
-        return (_screenMatchMode == ScreenMatchMode::ShrinkHorizontalOnly && ScreenAspect() > referenceAspect)
+        bool const shrinks =
+            (_screenMatchMode == ScreenMatchMode::ShrinkHorizontalOnly && ScreenAspect() > referenceAspect)
             || (_screenMatchMode == ScreenMatchMode::ShrinkVerticalOnly && ScreenAspect() < referenceAspect);
+        Object().Get<Canvas>()->match = shrinks ? ScreenMatch::Shrink : ScreenMatch::Expand;
     }
 
-    void Arrange() override
-    {
-        float const part = ScreenAspect() / referenceAspect;
-        float const scale = Shrinks() ? std::max(part, 1 / part) : 1;
-        auto const screen = Application::Current().Root().size;
-        Object().scale = {scale, scale, 1};
-        Object().anchorMin = Object().anchorMax = {0.5f, 0.5f};
-        Object().size = screen * (1 / scale);
-    }
-
-    Setting<ScreenMatchMode> _screenMatchMode{this, "match"};
+    Setting<ScreenMatchMode> _screenMatchMode{this, "matchMode"};
 };
 
 // Moves what hangs at the side of a very wide screen towards its middle.

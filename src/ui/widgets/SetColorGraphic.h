@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/controls/Graphic.h"
+#include "ui/NearField.h"
 
 namespace Brenvik::Dalmora {
 
@@ -9,7 +10,7 @@ public:
     void SetColor(bool flag) { _graphic->colour = flag ? *_onColor : *_offColor; }
 
 private:
-    Field<Graphic> _graphic{this, "_graphic"};
+    NearField<Graphic> _graphic{this, "_graphic"};
     Setting<Colour> _onColor{this, "onColour"}, _offColor{this, "offColour"};
 };
 
