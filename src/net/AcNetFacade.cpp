@@ -7,6 +7,7 @@
 #include "net/AcUserInfo.h"
 #include "net/Notice.h"
 #include "net/ReconnectManager.h"
+#include "ui/WindowHooks.h"
 
 static Registered<AcNetFacade> const registerAcNetFacade{"AcNetFacade"};
 
@@ -29,11 +30,17 @@ void AcNetFacade::Awake()
     _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_lobby>(*this));
     for (auto& dispatcher : _packetDispatchers)
         dispatcher->RegisterMessageHandlers();
+    ServeLowerFloors();
+}
 
+void AcNetFacade::ServeLowerFloors()
+{
     Brenvik::Dalmora::Table::ItemBaseTable::Instance().avatarDataId = [] {
         auto const& user = AcUserInfo::User();
         return user._uId ? user._avatarDataId : -1;
     };
+    Brenvik::Dalmora::WindowHooks::Instance().logPress
+        = {this, [this](eButtonType button) { SendPacket_req_logButtonClick(button, 0); }};
 }
 
 // First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once. A silent

@@ -70,6 +70,8 @@ protected:
     void onLost(const std::string& reason) override;
 
 private:
+    void ServeLowerFloors(); // with what their hooks ask for
+
     struct Login; // what a login carries from step to step
 
     Routine CheckServer(Callback<eGameResult, std::string> callback);
