@@ -5,8 +5,6 @@
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/AcNetPacket_dispatcher_system.h"
 #include "net/AcUserInfo.h"
-#include "net/Notice.h"
-#include "net/ReconnectManager.h"
 #include "ui/WindowHooks.h"
 
 static Registered<AcNetFacade> const registerAcNetFacade{"AcNetFacade"};
@@ -39,16 +37,13 @@ void AcNetFacade::ServeLowerFloors()
         auto const& user = AcUserInfo::User();
         return user._uId ? user._avatarDataId : -1;
     };
-    Brenvik::Dalmora::WindowHooks::Instance().logPress
-        = {this, [this](eButtonType button) { SendPacket_req_logButtonClick(button, 0); }};
+    Brenvik::Dalmora::WindowHooks::Instance().logPress = {
+        this, [this](eButtonType button) { SendPacket_req_logButtonClick(button, 0); }};
 }
 
-// First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once. A silent
-// login keeps its overlay while it tries one port after the other.
+// First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once.
 void AcNetFacade::onLost(const std::string& reason)
 {
-    if (!ReconnectManager::IsReconnecting())
-        CloseOverlay();
     LoseRequests();
     auto const callback = _serverDisconnectionCallBack; // it may be replaced while it runs
     Application::Current().Guard(this, [&] { callback(reason); });

@@ -58,11 +58,21 @@ public:
     void SendPacket_req_shareRewardInfo(ResultCallback callback);
     void SendPacket_req_tutorialCompleteInfo(ResultCallback callback);
 
+    // Items. Their counts change by this rule alone.
+    static void RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& changes);
+
     // Tables.
     using EntryCallback = Callback<eGameResult, std::int64_t, int>; // the new table, and a stake level to recommend
     void SendPacket_req_roomSwitchingEnter(std::uint64_t sessionKey, std::int64_t roomIndex, bool gradeUpSwitching,
         ResultCallback middle, EntryCallback final_);
     void SendPacket_req_autoSave(int number, bool isAuto);
+
+#ifdef DEVELOPER_BUILD
+    void SendPacket_req_DebugCommand(const std::string& command);
+    // Posts a report to the developers' chat.
+    Routine SendPacket_req_slackMessage(
+        std::string channelId, std::string boardColor, std::string authorName, std::string title, std::string message);
+#endif
 
     void Awake() override;
 

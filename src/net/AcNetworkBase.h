@@ -9,5 +9,6 @@ struct AcNetworkBase : Orvo::Singleton<AcNetworkBase> {
     std::string _remoteIP_L4 = "127.0.0.1";
     std::uint16_t _listenPort_L4_Min = protocol::system::FirstRelayPort;
     std::uint16_t _listenPort_L4_Max = protocol::system::LastRelayPort;
+    std::string _webhookAdress; // where developers' reports go, up to the channel
     std::function<std::unique_ptr<Link>(const LinkSettings&)> makeLink;
 };

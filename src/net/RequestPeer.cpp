@@ -3,6 +3,8 @@
 #include "foundation/logging/Debug.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
+#include "net/Notice.h"
+#include "net/ReconnectManager.h"
 
 static constexpr double secondsToAnswer = 20;
 
@@ -87,7 +89,10 @@ std::shared_ptr<AcNetData_base> RequestPeer::ReadAnswer(const AnswerKind& kind, 
 
 void RequestPeer::LoseRequests()
 {
-    for (auto& request : _waiting.TakeAll())
+    auto requests = _waiting.TakeAll();
+    if (!requests.empty() && !ReconnectManager::IsReconnecting()) // a silent login keeps its own while it tries on
+        CloseOverlay();
+    for (auto& request : requests)
         if (request.reportsLoss)
             Application::Current().Guard(this, [&] { request.Fail(); });
 }

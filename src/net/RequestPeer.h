@@ -73,7 +73,7 @@ protected:
         StartRoutine(TellConnected(std::move(request)));
     }
 
-    void LoseRequests(); // as the link is lost
+    void LoseRequests(); // as the link is lost, with the overlay that lies over them
 
 private:
     template <class Answer, class Request>

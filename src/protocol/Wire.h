@@ -12,17 +12,6 @@
 // Both sides of the wire take the same field list, so a record names its fields once:
 //     void Fields(auto& wire) { wire(_shapeType, _number); }
 
-// A field that travels in another width than it has in memory: wire(As<std::int32_t>(_dealerSlot)).
-template <class Travels, class T>
-struct AsField {
-    T& value;
-};
-template <class Travels, class T>
-AsField<Travels, T> As(T& value)
-{
-    return {value};
-}
-
 // A date that travels without its milliseconds: wire(ShortDate{_lastBuyDateTime}).
 struct ShortDate {
     DateTime& value;
@@ -56,11 +45,6 @@ private:
     void Put(DateTime date) { Text(date.Text()); }
     void Put(UnusedText) { Text({}); }
     void Put(ShortDate date) { Text(date.value.Text(DateTime::Form::Seconds)); }
-    template <class Travels, class T>
-    void Put(AsField<Travels, T> field)
-    {
-        Put(static_cast<Travels>(field.value));
-    }
     template <WireRecord T>
     void Put(T& record)
     {
@@ -113,13 +97,6 @@ private:
     }
     void Get(UnusedText) { Text(); }
     void Get(ShortDate date) { Get(date.value); }
-    template <class Travels, class T>
-    void Get(AsField<Travels, T> field)
-    {
-        Travels value{};
-        Get(value);
-        field.value = static_cast<T>(value);
-    }
     template <WireRecord T>
     void Get(T& record)
     {

@@ -10,7 +10,7 @@ struct PlayerData : SessionTest {
     void NextRun()
     {
         RestartClient();
-        data = &application->Scene().AddChild("data").Add<PlayerDataManager>();
+        data = &PlayerDataManager::Instance();
         data->Init();
     }
     static void HaveFriends(std::initializer_list<std::int64_t> users)
@@ -120,4 +120,21 @@ TEST_F(PlayerData, MarksNewItemsThatTheUserOwns)
     EXPECT_TRUE(data->isNewIvenItem);
     data->RemoveAllNewInvenList();
     EXPECT_FALSE(data->isNewIvenItem);
+}
+
+TEST_F(PlayerData, TakesItemsFromTheServersChanges)
+{
+    auto const change = [](const char* itemUId, std::int64_t count) {
+        AcNetData_ItemChangeInfo info;
+        info._itemUId = itemUId;
+        info._count = count;
+        return info;
+    };
+    AcNetFacade::RefreshInventory({change("early", 1)}); // before the inventory has come
+    auto& inventory = AcUserInfo::Instance()._netData_inventory.emplace();
+    AcNetFacade::RefreshInventory({change("a", 5), change("b", 1), change("c", 0), change("a", 7), change("b", 0)});
+    ASSERT_EQ(inventory._itemList.size(), 1u);
+    EXPECT_EQ(inventory._itemList[0]->_count, 7);
+    EXPECT_TRUE(data->IsNewInvenList("a"));
+    EXPECT_FALSE(data->IsNewInvenList("b"));
 }

@@ -115,3 +115,11 @@ TEST_F(Requests, ChangeTheStateEvenIfTheirWindowHasGone)
     EXPECT_EQ(Heard(), "");
     EXPECT_GT(AcUserInfo::Instance()._serverSubtract_Milliseconds, 0);
 }
+
+TEST_F(Requests, LeaveTheScreenAloneWhenALostLinkHasNoneOfThem)
+{
+    windows->isLoading = true; // as a failed login does, so that its box is not left by the back key
+    facade->DisconnectServer("bye");
+    Run(0.2);
+    EXPECT_TRUE(IsLoading());
+}

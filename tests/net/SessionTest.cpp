@@ -58,3 +58,19 @@ TEST_P(Session, LeadsFromTheFirstKnockToTheLogout)
     ASSERT_EQ(said.size(), 1u);
     EXPECT_EQ(said[0].find("log 8/7 {"), 0u) << said[0];
 }
+
+TEST_P(Session, HearsWhyTheServerEndsItAndConnectsAgain)
+{
+    for (std::string const reason : {"QuickOut", "ForceLogout"}) {
+        ASSERT_EQ(Login(), RESULT_OK);
+        std::string heard;
+        facade->RegisterServerDisconnectionCallBack({facade, [&](const std::string& text) { heard += text; }});
+        server->EndAll(reason);
+        ASSERT_TRUE(Until([&] { return !heard.empty(); }, 3));
+        EXPECT_EQ(heard, reason);
+        EXPECT_FALSE(AcUserInfo::Instance()._isLogin);
+    }
+    StopServer();
+    StartServer();
+    EXPECT_EQ(Login(), RESULT_OK);
+}

@@ -1,5 +1,9 @@
 #include "tests/protocol/Catalogue.h"
-#include <gtest/gtest.h>
+#include <algorithm>
+#include <fstream>
+#include <gmock/gmock.h>
+#include <iomanip>
+#include <set>
 
 static std::vector<std::uint8_t> Written(AcNetData_base& message)
 {
@@ -36,4 +40,22 @@ TEST(Catalogue, EveryRecordSurvivesTheWire)
 {
     for (MessageKind const& kind : AllRecords())
         ExpectToSurviveTheWire(kind);
+}
+
+// The servers go by the list in ids.txt, so a class with another id or name is lost to them.
+TEST(Catalogue, HasTheIdsThatServersKnow)
+{
+    std::multiset<std::string> ours, known;
+    for (MessageKind const& kind : AllMessages()) {
+        std::ostringstream line;
+        line << "0x" << std::hex << std::uppercase << std::setfill('0') << std::setw(8) << kind.id << ' ' << kind.name;
+        ours.insert(line.str());
+    }
+    std::ifstream file{SOURCE_FOLDER "/tests/protocol/ids.txt"};
+    for (std::string line; std::getline(file, line);)
+        known.insert(line);
+    EXPECT_EQ(known.size(), 293u);
+    std::vector<std::string> differences;
+    std::ranges::set_symmetric_difference(ours, known, std::back_inserter(differences));
+    EXPECT_THAT(differences, testing::IsEmpty());
 }

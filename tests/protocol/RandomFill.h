@@ -37,13 +37,6 @@ private:
     void Fill(DateTime& date) { date = DateTime::FromMilliseconds(Below(9998ull * 365 * DateTime::MillisecondsADay)); }
     void Fill(ShortDate date) { Fill(date.value); }
     void Fill(UnusedText) { }
-    template <class Travels, class T>
-    void Fill(AsField<Travels, T> field)
-    {
-        Travels value{};
-        Fill(value);
-        field.value = static_cast<T>(value);
-    }
 
     template <WireRecord T>
     void Fill(T& record)

@@ -5,6 +5,7 @@
 #include "engine/link/UdpLink.h"
 #include "engine/Storage.h"
 #include "net/AcNetworkBase.h"
+#include "net/PlayerDataManager.h"
 #include "protocol/relay/Server.h"
 #include <thread>
 #include <unistd.h>
@@ -47,6 +48,7 @@ void SessionTest::StartClient()
     };
     auto& scene = application->Scene();
     scene.AddChild("settings").Add<PlayerPrefsManager>();
+    scene.AddChild("player data").Add<PlayerDataManager>();
     windows = Instantiate("ui/UIManager", scene).Get<UIManager>();
     Instantiate("ui/Managers", scene);
     reconnection = &scene.AddChild("reconnection").Add<ReconnectManager>();
