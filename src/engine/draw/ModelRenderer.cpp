@@ -48,7 +48,11 @@ in vec4 tint;
 out vec4 result;
 void main()
 {
+#ifdef COLOUR_ONLY // a third of the cost in software
+    result = tint;
+#else
     result = texture(picture, at) * tint;
+#endif
 #ifdef LIGHT_MAP
     result.rgb *= texture(lightMap, lightAt).rgb;
 #endif
@@ -80,7 +84,13 @@ static std::shared_ptr<const Texture> MakeWhite()
     return std::make_shared<Texture>(std::move(picture));
 }
 
-ModelRenderer::ModelRenderer() : _lit(""), _mapped("#define LIGHT_MAP\n"), _white(MakeWhite()) { }
+ModelRenderer::ModelRenderer()
+    : _plain("#define COLOUR_ONLY\n")
+    , _lit("")
+    , _mapped("#define LIGHT_MAP\n")
+    , _white(MakeWhite())
+{
+}
 
 ModelRenderer::~ModelRenderer()
 {
@@ -201,11 +211,11 @@ void ModelRenderer::Draw(const ModelScene& scene, const DrawList::Scissor& area,
     glDepthMask(GL_TRUE);
     glDisable(GL_BLEND);
     glClear(GL_DEPTH_BUFFER_BIT);
-    StartScene(_lit, scene);
-    StartScene(_mapped, scene);
+    for (auto const* shader : {&_plain, &_lit, &_mapped})
+        StartScene(*shader, scene);
     const Shader* used = &_mapped;
     for (auto const* part : InOrder(scene)) {
-        const Shader* const wanted = part->lightMap ? &_mapped : &_lit;
+        const Shader* const wanted = part->lightMap ? &_mapped : part->material.picture ? &_lit : &_plain;
         if (wanted != used)
             (used = wanted)->program.Use();
         if (part->material.isTransparent) {

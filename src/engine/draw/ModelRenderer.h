@@ -31,7 +31,7 @@ private:
     static void StartScene(const Shader& shader, const ModelScene& scene);
     void DrawPart(const Shader& shader, const Part& part, TextureStore& textures);
 
-    Shader _lit, _mapped; // lit by the sun or by a light map
+    Shader _plain, _lit, _mapped; // without a picture, with one, and lit by a light map
     std::map<std::weak_ptr<const Mesh>, Loaded, std::owner_less<>> _meshes;
-    std::shared_ptr<const Texture> _white;
+    std::shared_ptr<const Texture> _white; // for what has a light map but no picture
 };
