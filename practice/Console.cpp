@@ -37,7 +37,11 @@ std::string Console::Run(const std::string& line)
         return "no such command: help lists them";
     if (!_host.IsRunning() && command->run != &Console::Start && command->run != &Console::Help)
         return "the server is stopped";
-    return (this->*command->run)(words);
+    try {
+        return (this->*command->run)(words);
+    } catch (const std::exception& error) { // such as a port that somebody else has taken meanwhile
+        return error.what();
+    }
 }
 
 std::string Console::Help(std::istream&)

@@ -23,6 +23,7 @@ static pid_t StartClient(char** arguments)
     if (child != 0)
         return child;
     prctl(PR_SET_PDEATHSIG, SIGTERM); // it never outlives this server
+    close_range(STDERR_FILENO + 1, ~0U, 0); // nor does it hold on to the server's ports
     execv(arguments[0], arguments);
     _exit(127);
 }

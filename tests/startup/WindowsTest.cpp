@@ -1,5 +1,6 @@
 #include "data/tables/GameOptionTable.h"
 #include "engine/device/Device.h"
+#include "engine/Scenes.h"
 #include "startup/CheckServerUI.h"
 #include "startup/TermsUpdateUI.h"
 #include "support/GameTest.h"
@@ -77,4 +78,11 @@ TEST_F(StartupWindows, TipsComeOnceBeforeAnyComesAgain)
         Run(5);
     }
     EXPECT_EQ(shown.size(), 14u);
+}
+
+// Another way into the game scene, which waits for nothing but the scene.
+TEST_F(StartupWindows, ASceneOfItsOwnLoadsTheGame)
+{
+    Show(R"(<panel component="LoadSceneAsyncProgress"><panel field="CG_Loading"/><slider field="slider"/></panel>)");
+    EXPECT_TRUE(Until([] { return Scenes::Active() == "03.Game"; }, 1));
 }
