@@ -13,8 +13,9 @@ static double Seconds()
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-PracticeHost::PracticeHost(std::filesystem::path accounts, Banners banners)
-    : _accounts(std::move(accounts))
+PracticeHost::PracticeHost(std::string address, std::filesystem::path accounts, Banners banners)
+    : _address(std::move(address))
+    , _accounts(std::move(accounts))
     , _banners(std::move(banners))
 {
     constexpr int count = LastRelayPort - FirstRelayPort + 1;
@@ -34,7 +35,8 @@ PracticeHost::PracticeHost(std::filesystem::path accounts, Banners banners)
 void PracticeHost::Start()
 {
     _server.reset();
-    _server = std::make_unique<PracticeServer>(MakeUdpServer({.application = RelayApplication}, _key, _ports),
+    _server = std::make_unique<PracticeServer>(
+        MakeUdpServer({.application = RelayApplication, .listensAt = _address}, _key, _ports),
         PracticeServer::Settings{.accounts = _accounts, .clock = Seconds, .date = DateTime::Now, .say = [](auto& line) {
                                      std::cout << line << std::endl;
                                  }});

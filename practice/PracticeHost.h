@@ -9,7 +9,8 @@ namespace practice {
 class PracticeHost {
 public:
     using Banners = std::vector<AcNetData_BBSBannerSimpleInfo>;
-    PracticeHost(std::filesystem::path accounts, Banners banners); // takes the first free range of ports
+    // At this address it takes the first free range of ports.
+    PracticeHost(std::string address, std::filesystem::path accounts, Banners banners);
 
     void Start();
     void Stop() { _server.reset(); }
@@ -21,6 +22,7 @@ public:
     LinkKey PublicKey() const { return PublicLinkKey(_key); }
 
 private:
+    std::string _address;
     std::filesystem::path _accounts;
     Banners _banners;
     LinkKey const _key = MakeSecretLinkKey();

@@ -1,5 +1,6 @@
 // practice_server PATCH DATA [CLIENT [ARGUMENT...]]: serves the content in PATCH, keeps its accounts in DATA, and ends
-// with the client that it starts. Without one it runs until it is ended, and names the settings that a client needs.
+// with the client that it starts. Without one it runs until it is ended, and names the settings that a client needs. It
+// is there for this machine only, unless PRACTICE_ADDRESS names another of its addresses.
 #include "practice/Console.h"
 #include <csignal>
 #include <iostream>
@@ -60,9 +61,12 @@ try {
         return 2;
     }
     std::setvbuf(stdin, nullptr, _IONBF, 0); // a line that was read ahead would not wake the poll
-    PatchServer patchServer{arguments[1]};
-    PracticeHost host{std::filesystem::path{arguments[2]} / "accounts", BannersFrom(patchServer.Address())};
+    auto const setting = std::getenv("PRACTICE_ADDRESS");
+    std::string const address = setting ? setting : "127.0.0.1";
+    PatchServer patchServer{arguments[1], 0, address};
+    PracticeHost host{address, std::filesystem::path{arguments[2]} / "accounts", BannersFrom(patchServer.Address())};
     Console console{host, patchServer};
+    HandOver("CLIENT_RELAY_ADDRESS", address);
     HandOver("CLIENT_RELAY_PORT", std::to_string(host.FirstPort()));
     HandOver("CLIENT_RELAY_KEY", LinkKeyText(host.PublicKey()));
     HandOver("CLIENT_CONTENT", patchServer.Address());

@@ -18,6 +18,8 @@ static void FindRelay()
     if (!key || port <= 0)
         throw std::runtime_error("No server is named. ./play starts one, and the client with it.");
     auto& network = AcNetworkBase::Instance();
+    if (auto const address = Setting("CLIENT_RELAY_ADDRESS"); !address.empty())
+        network._remoteIP_L4 = address;
     network._listenPort_L4_Max += static_cast<std::uint16_t>(port - network._listenPort_L4_Min);
     network._listenPort_L4_Min = static_cast<std::uint16_t>(port);
     network.makeLink = [key = *key](const LinkSettings& settings) { return MakeUdpLink(settings, key); };

@@ -6,6 +6,7 @@
 #include "engine/controls/RowList.h"
 #include "engine/controls/Text.h"
 #include "engine/Layout.h"
+#include <map>
 
 namespace fs = std::filesystem;
 
@@ -91,17 +92,31 @@ static std::vector<std::string> Names(const fs::path& folder, const char* extens
     return names;
 }
 
+// What the client ships with, and beside it what it downloads.
+static std::map<std::string, fs::path> Atlases()
+{
+    std::map<std::string, fs::path> atlases;
+    for (auto const& name : Names(Page::ArtFolder(), ".atlas"))
+        atlases["art-" + name] = Page::ArtFolder() / (name + ".atlas");
+    for (auto const& bundle : fs::directory_iterator{Application::Current().Settings().assets / "bundles"})
+        for (auto const& name : Names(bundle, ".atlas"))
+            atlases["art-" + bundle.path().filename().string()] = bundle.path() / (name + ".atlas");
+    return atlases;
+}
+
+// The atlases come first: a toast that the last layout shows outlives its page.
 std::vector<std::string> GalleryPages()
 {
-    auto pages = Names(Application::Current().Settings().assets / "gallery", ".xml");
-    for (auto const& atlas : Names(Page::ArtFolder(), ".atlas"))
-        pages.push_back("art-" + atlas);
+    std::vector<std::string> pages;
+    for (auto const& [page, atlas] : Atlases())
+        pages.push_back(page);
+    std::ranges::copy(Names(Application::Current().Settings().assets / "gallery", ".xml"), std::back_inserter(pages));
     return pages;
 }
 
-static std::unique_ptr<SceneObject> BuildArtPage(const std::string& file)
+static std::unique_ptr<SceneObject> BuildArtPage(const fs::path& file)
 {
-    SpriteAtlas const atlas{Page::ArtFolder() / (file + ".atlas")};
+    SpriteAtlas const atlas{file};
     auto page = BuildLayout("gallery/parts/art");
     for (auto const& [name, sprite] : atlas.All())
         Page::AddItem(*page->Find("pictures"), name, sprite);
@@ -111,5 +126,5 @@ static std::unique_ptr<SceneObject> BuildArtPage(const std::string& file)
 void ShowGalleryPage(const std::string& name)
 {
     Application::Current().ReplaceScene(
-        name.starts_with("art-") ? BuildArtPage(name.substr(4)) : BuildLayout("gallery/" + name));
+        name.starts_with("art-") ? BuildArtPage(Atlases().at(name)) : BuildLayout("gallery/" + name));
 }

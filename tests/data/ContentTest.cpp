@@ -127,6 +127,75 @@ TEST(ContentFiles, NameWhatExists)
     }
 }
 
+static std::set<std::string> Drawings(const std::set<std::string>& folders)
+{
+    std::set<std::string> names;
+    for (auto& folder : folders)
+        for (auto& file : std::filesystem::recursive_directory_iterator{SOURCE_FOLDER "/content/" + folder})
+            if (file.path().extension() == ".svg")
+                names.insert(file.path().stem());
+    return names;
+}
+
+// The names under which the client looks for the picture of an item. A top has one for each sex, and its plain name
+// where no avatar wears it.
+static std::vector<std::string> ItemPictures(const Row& item)
+{
+    auto const& icon = item.at("itemIcon");
+    if (item.at("itemType") == "1" && item.at("itemSubType") == "4")
+        return {icon, icon + "_Male", icon + "_Female"};
+    return {icon};
+}
+
+// Every drawing in these folders is in an atlas.
+TEST(ContentFiles, NamePicturesThatAreDrawn)
+{
+    auto drawn = Drawings({"art/icons", "art/items", "sprites", "materials"});
+    drawn.insert({"", "None"}); // for no picture
+    struct {
+        const char *table, *columns;
+    } const pictures[] = {
+        {"BuffBase", "buffIconImage"},
+        {"GameAdReward", "rewardIcon"},
+        {"GameContents", "contentsIcon"},
+        {"GameEmoticon", "emoticonIcon"},
+        {"GameMode", "gameRuleIcon qpTownSlotImage"},
+        {"GamePicture", "image"},
+        {"GamePost", "labelImage"},
+        {"ItemSafeVolume", "safeIcon"},
+        {"LeagueBase", "leagueIcon"},
+        {"MissionBase", "missionIcon"},
+        {"ShopBase", "needGoodsIcon productIcon"},
+        {"ShopCategory", "shopTabImage"},
+        {"ShopCountry", "useBgImage"},
+        {"ShopGacha", "needGoodsIcon"},
+        {"ShopGachaInfo", "gachaMenuIcon"},
+        {"SlotMachineAttendanceSymbolProb", "contentsIcon"},
+        {"SlotMachineSymbolProb", "contentsIcon"},
+    };
+    for (auto& [table, columns] : pictures)
+        for (auto& column : Split(columns))
+            for (auto& name : Column(table, column))
+                EXPECT_TRUE(drawn.contains(name)) << table << "." << column << ": no picture " << name;
+    for (auto& item : Rows("ItemBase"))
+        for (auto& name : ItemPictures(item))
+            EXPECT_TRUE(drawn.contains(name)) << "ItemBase " << item.at("id") << ": no picture " << name;
+}
+
+// What the client fetches from the patch server by its address.
+TEST(ContentFiles, AddressPicturesThatAreServed)
+{
+    static const std::regex served{R"(\{content\}/pictures/(\w+)\.png)"};
+    auto const drawn = Drawings({"pictures"});
+    for (auto [table, column] : {std::pair{"GameRoom", "bootUpPushShopGoodsUrl"},
+             {"ShopPopUpCondition", "popUpShopImageURL"}, {"ShopPayTMExchangeShareReward", "shareURL"}})
+        for (auto& address : Column(table, column)) {
+            std::smatch match;
+            EXPECT_TRUE(address.empty() || (std::regex_match(address, match, served) && drawn.contains(match[1])))
+                << table << "." << column << ": " << address;
+        }
+}
+
 // Rows that the code asks for by their number.
 TEST(ContentFiles, HoldWhatTheCodeAsksFor)
 {

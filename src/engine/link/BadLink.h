@@ -18,6 +18,7 @@ public:
     void Set(const BadLink& link);
     void CutUntil(double time) { _cutUntil = time; }
 
+    double Delay() const { return _link.delay; }
     int Copies(double now); // 0 if the datagram is lost
     double Arrival(double now); // of one copy
 

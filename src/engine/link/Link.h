@@ -1,7 +1,7 @@
 #pragma once
 #include "LinkCarrier.h"
+#include <deque>
 #include <memory>
-#include <optional>
 
 // The client's end: one connection at a time. Every call returns at once. What happens is told by Poll, and Status
 // changes with what Poll has told, so the program never sees one without the other.
@@ -36,5 +36,5 @@ private:
     std::unique_ptr<LinkCarrier> _carrier;
     LinkStatus _status = LinkStatus::Disconnected;
     std::uint32_t _connection = 0;
-    std::optional<LinkMessage> _goodbye; // our own disconnect, not yet told
+    std::deque<LinkMessage> _goodbyes; // our own disconnects, not yet told
 };

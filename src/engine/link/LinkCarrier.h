@@ -17,3 +17,13 @@ public:
     virtual void SetBadLink(const BadLink& link) = 0;
     virtual void Cut(double seconds) = 0;
 };
+
+// What a disconnect is put down to when the other side gave no reason.
+namespace LinkReason {
+constexpr const char* Unreachable = "The server could not be reached.";
+constexpr const char* Unproven = "The server could not prove who it is.";
+constexpr const char* WrongApplication = "The server is for another application.";
+constexpr const char* Lost = "The connection was lost.";
+constexpr const char* Damaged = "The other side sent what it must not.";
+constexpr const char* Ended = "The other side has ended.";
+}

@@ -1,0 +1,189 @@
+#include "UdpPeer.h"
+#include "LinkCarrier.h"
+#include <algorithm>
+#include <enet/time.h>
+
+namespace {
+constexpr enet_uint32 ResendMargin = 20; // milliseconds
+constexpr std::size_t LargestGreeting = 4096;
+
+// ENet doubles its waiting time at every loss, and one loss in a row too many is felt at the table. Here what is not
+// acknowledged goes out again after the measured round trip and a margin, every time.
+std::uint32_t HoldResendTime(ENetPeer& peer, enet_uint32 now, std::uint32_t longest)
+{
+    peer.roundTripTimeVariance = ResendMargin / 4; // ENet's first wait is the round trip and four of these
+    if (enet_list_empty(&peer.sentReliableCommands))
+        return longest;
+    enet_uint32 const wait = peer.roundTripTime + ResendMargin;
+    auto const end = enet_list_end(&peer.sentReliableCommands);
+    for (auto node = enet_list_begin(&peer.sentReliableCommands); node != end; node = enet_list_next(node)) {
+        auto& command = *reinterpret_cast<ENetOutgoingCommand*>(node);
+        if (ENET_TIME_DIFFERENCE(now, command.sentTime) < wait)
+            break; // those behind it were sent later
+        command.roundTripTimeout = wait;
+    }
+    auto const& first = *reinterpret_cast<ENetOutgoingCommand*>(enet_list_front(&peer.sentReliableCommands));
+    peer.nextTimeout = first.sentTime + wait;
+    return ENET_TIME_LESS(now, peer.nextTimeout) ? std::min(longest, peer.nextTimeout - now) : 0;
+}
+}
+
+void UdpPeer::Enter(Phase phase)
+{
+    _phase = phase;
+    _since = enet_time_get();
+    auto const timeout = static_cast<enet_uint32>(_end->settings.timeoutSeconds * 1000);
+    enet_peer_timeout(_peer, 0, timeout, timeout);
+    enet_peer_ping_interval(_peer, static_cast<enet_uint32>(_end->settings.pingSeconds * 1000));
+}
+
+void UdpPeer::Call(std::uint32_t connection)
+{
+    _connection = connection;
+    Enter(Phase::Greeting);
+}
+
+void UdpPeer::Greet()
+{
+    Enter(Phase::Greeting);
+    if (_end->isServer)
+        return;
+    _handshake = ClientHandshake(_end->key);
+    SendPacket(0, _handshake.Hello(_end->settings.application));
+}
+
+void UdpPeer::Receive(std::uint8_t channel, Bytes packet)
+{
+    if (_phase == Phase::Open)
+        ReadMessage(channel, packet);
+    else if (_phase == Phase::Greeting && _end->isServer)
+        ReadHello(packet);
+    else if (_phase == Phase::Greeting)
+        ReadAnswer(packet);
+}
+
+void UdpPeer::Send(std::uint8_t channel, Bytes data)
+{
+    if (_phase == Phase::Open)
+        SendSealed(LinkCipher::Kind::Data, channel, data);
+}
+
+// The reason travels on every channel, behind all that was sent there before.
+void UdpPeer::Disconnect(const std::string& reason)
+{
+    _connection = 0;
+    if (_phase == Phase::Open)
+        for (std::uint8_t channel = 0; channel < LinkChannels; ++channel)
+            SendSealed(LinkCipher::Kind::Goodbye, channel,
+                {reinterpret_cast<const std::uint8_t*>(reason.data()), reason.size()});
+    enet_peer_disconnect_later(_peer, 0);
+    Enter(Phase::Leaving);
+}
+
+void UdpPeer::Lost()
+{
+    TellDisconnected(_phase == Phase::Greeting ? LinkReason::Unreachable : LinkReason::Lost);
+    _phase = Phase::Free;
+}
+
+std::uint32_t UdpPeer::Tend(std::uint32_t longest)
+{
+    if (_peer->state == ENET_PEER_STATE_DISCONNECTED) {
+        if (_phase != Phase::Free)
+            Lost();
+        return longest;
+    }
+    if (_phase == Phase::Free)
+        Enter(Phase::Greeting); // a client that has only knocked; ENet does not tell of it yet
+    if (IsOverdue()) {
+        enet_peer_reset(_peer);
+        Lost();
+        return longest;
+    }
+    return HoldResendTime(*_peer, enet_time_get(), longest);
+}
+
+// Nobody keeps a place for long without a proper greeting, or after its goodbye.
+bool UdpPeer::IsOverdue() const
+{
+    if (_phase == Phase::Open)
+        return false;
+    return ENET_TIME_DIFFERENCE(enet_time_get(), _since) > _end->settings.timeoutSeconds * 1000
+        || (_phase == Phase::Greeting && _peer->totalWaitingData > LargestGreeting);
+}
+
+void UdpPeer::ReadHello(Bytes hello)
+{
+    ServerHandshake handshake;
+    auto const application = handshake.ReadHello(hello, _end->key);
+    if (!application)
+        return Drop(LinkReason::Damaged);
+    bool const welcome = *application == _end->settings.application;
+    SendPacket(0, handshake.Answer(welcome ? "" : LinkReason::WrongApplication, _cipher));
+    if (welcome)
+        TellConnected(++_end->accepted);
+    else
+        Disconnect({});
+}
+
+void UdpPeer::ReadAnswer(Bytes answer)
+{
+    auto const refusal = _handshake.ReadAnswer(answer, _cipher);
+    if (refusal && refusal->empty())
+        TellConnected(_connection);
+    else
+        Drop(refusal ? refusal->c_str() : LinkReason::Unproven);
+}
+
+void UdpPeer::ReadMessage(std::uint8_t channel, Bytes packet)
+{
+    LinkMessage message{.channel = channel, .connection = _connection, .data = _end->inbox.Buffer()};
+    auto const kind = _cipher.Open(channel, packet, message.data);
+    if (!kind)
+        Drop(LinkReason::Damaged);
+    else if (*kind == LinkCipher::Kind::Data)
+        _end->inbox.Push(std::move(message));
+    else if (++_closedChannels == LinkChannels) {
+        TellDisconnected({message.data.begin(), message.data.end()});
+        Enter(Phase::Leaving);
+    }
+}
+
+void UdpPeer::SendPacket(std::uint8_t channel, Bytes bytes)
+{
+    ENetPacket* packet = enet_packet_create(bytes.data(), bytes.size(), ENET_PACKET_FLAG_RELIABLE);
+    if (enet_peer_send(_peer, channel, packet) != 0)
+        enet_packet_destroy(packet);
+}
+
+void UdpPeer::SendSealed(LinkCipher::Kind kind, std::uint8_t channel, Bytes data)
+{
+    ENetPacket* packet = enet_packet_create(nullptr, data.size() + LinkCipher::Overhead, ENET_PACKET_FLAG_RELIABLE);
+    _cipher.Seal(kind, channel, data, packet->data);
+    if (enet_peer_send(_peer, channel, packet) != 0)
+        enet_packet_destroy(packet);
+}
+
+void UdpPeer::TellConnected(std::uint32_t connection)
+{
+    _connection = connection;
+    _closedChannels = 0;
+    _peer->packetThrottleDeceleration = 0; // or a bad link would let ever less be under way at once
+    Enter(Phase::Open);
+    _end->inbox.Push({.kind = LinkMessage::Kind::Status, .status = LinkStatus::Connected, .connection = connection});
+}
+
+void UdpPeer::TellDisconnected(std::string reason)
+{
+    if (_connection)
+        _end->inbox.Push(Disconnected(std::exchange(_connection, 0), std::move(reason)));
+}
+
+void UdpPeer::Drop(const char* reason)
+{
+    if (_phase == Phase::Open)
+        _end->inbox.Push({.kind = LinkMessage::Kind::Warning, .text = reason});
+    TellDisconnected(reason);
+    enet_peer_disconnect(_peer, 0);
+    Enter(Phase::Leaving);
+}
