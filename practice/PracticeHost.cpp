@@ -13,6 +13,8 @@ static double Seconds()
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
+static void Say(const std::string& line) { std::cout << line << std::endl; }
+
 PracticeHost::PracticeHost(std::string address, std::filesystem::path accounts, Banners banners)
     : _address(std::move(address))
     , _accounts(std::move(accounts))
@@ -37,9 +39,7 @@ void PracticeHost::Start()
     _server.reset();
     _server = std::make_unique<PracticeServer>(
         MakeUdpServer({.application = RelayApplication, .listensAt = _address}, _key, _ports),
-        PracticeServer::Settings{.accounts = _accounts, .clock = Seconds, .date = DateTime::Now, .say = [](auto& line) {
-                                     std::cout << line << std::endl;
-                                 }});
+        PracticeServer::Settings{.accounts = _accounts, .clock = Seconds, .date = DateTime::Now, .say = Say});
     _server->banners = _banners;
 }
 

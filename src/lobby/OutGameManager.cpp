@@ -29,10 +29,11 @@ void OutGameManager::Awake()
 {
     SceneSingleton::Awake();
     InGameManager::Instance().lobbyIsIdle = {this, [this] { AddEvent(); }};
-    WindowHooks::Instance().lobbyQueue = {this, [this] {
-                                              if (IsLobbyShown())
-                                                  CheckEvent();
-                                          }};
+    auto const goOn = [this] {
+        if (IsLobbyShown())
+            CheckEvent();
+    };
+    WindowHooks::Instance().lobbyQueue = {this, goOn};
 }
 
 void OutGameManager::OnEnable()

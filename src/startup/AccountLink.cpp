@@ -42,24 +42,26 @@ void LoginManager::FaceBookAccountLink()
 
 void LoginManager::AccountLink(const SocialNetwork::User& user)
 {
+    auto const goOn = [this, user](eGameResult result) {
+        if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
+            return LogInAgainAs(user);
+        CloseOverlay();
+        ShowNotice(110032);
+    };
     UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_accountLink(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK,
-        {this, [this, user](eGameResult result) {
-             if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
-                 return LogInAgainAs(user);
-             CloseOverlay();
-             ShowNotice(110032);
-         }});
+    AcNetFacade::Instance().SendPacket_req_accountLink(
+        user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, {this, goOn});
 }
 
 // The account goes by another id now, so the player leaves and comes back under it.
 void LoginManager::LogInAgainAs(const SocialNetwork::User& user)
 {
+    auto const logIn = [this, user](eGameResult) {
+        UIManager::Instance().AllCloseUI();
+        Login(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK);
+    };
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({});
-    AcNetFacade::Instance().SendPacket_Logout({this, [this, user](eGameResult) {
-                                                   UIManager::Instance().AllCloseUI();
-                                                   Login(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK);
-                                               }});
+    AcNetFacade::Instance().SendPacket_Logout({this, logIn});
 }
 
 }

@@ -32,9 +32,9 @@ void LoginRoad::ProgressReqPacketList()
     AddReqPacketList();
     for (std::size_t packet = 0; packet < ReqPacketList.size(); ++packet)
         Send(packet);
+    auto& manager = LoginManager::Instance();
     AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_MISSION, 0,
-        {&LoginManager::Instance(),
-            [](eGameResult result) { LoginManager::Instance().IsMission = result == RESULT_OK; }});
+        {&manager, [&manager](eGameResult result) { manager.IsMission = result == RESULT_OK; }});
     AcNetFacade::Instance().SendPacket_req_optionInfoSave(AcUserInfo::User()._userOptionInfo);
     ReportLogin();
 }
@@ -71,10 +71,11 @@ void LoginRoad::ReportLogin()
     auto& location = PermissionCheckManager::Instance();
     if (!location.gpsResult.empty())
         return SendLoginReport();
-    location.StartRoutine(location.GetGPS({&location, [&location](double, double, auto) {
-                                               SendLoginReport();
-                                               location.gpsResult.clear();
-                                           }}));
+    auto const report = [&location](double, double, PermissionCheckManager::eResult) {
+        SendLoginReport();
+        location.gpsResult.clear();
+    };
+    location.StartRoutine(location.GetGPS({&location, report}));
 }
 
 }

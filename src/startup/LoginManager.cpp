@@ -1,6 +1,5 @@
 #include "startup/LoginManager.h"
 #include "data/PlayerPrefsManager.h"
-#include "data/ResourcesManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/device/Device.h"
 #include "engine/Layout.h"
@@ -74,17 +73,17 @@ void LoginManager::AskPermission(const std::function<void()>& result)
 void LoginManager::FindLocation(const std::function<void()>& result)
 {
     using enum PermissionCheckManager::eResult;
+    auto const goOn = [this, result](double, double, PermissionCheckManager::eResult found) {
+        if (found == RESULT_OK)
+            return result();
+        CloseOverlay();
+        if (found == RESULT_PERMISSION_FAIL)
+            CheckPermission(result);
+        else
+            ShowNotice(found == RESULT_GPS_DISABLE ? 110123 : 500001);
+    };
     auto& location = PermissionCheckManager::Instance();
-    location.StartRoutine(location.PermissionCheckCoroutine({this, [this, result](double, double, auto found) {
-                                                                 if (found == RESULT_OK)
-                                                                     return result();
-                                                                 CloseOverlay();
-                                                                 if (found == RESULT_PERMISSION_FAIL)
-                                                                     CheckPermission(result);
-                                                                 else
-                                                                     ShowNotice(
-                                                                         found == RESULT_GPS_DISABLE ? 110123 : 500001);
-                                                             }}));
+    location.StartRoutine(location.PermissionCheckCoroutine({this, goOn}));
 }
 
 LoginRoad& LoginManager::NewRoad()
@@ -122,7 +121,6 @@ void LoginManager::LogOut(bool faceBookLogout)
 {
     EndRoad();
     Tween::KillAll();
-    ResourcesManager::Instance().ClearDic();
     PlayerPrefsManager::Instance().logOut = true;
     if (faceBookLogout && AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_FACEBOOK)
         SocialNetwork::Instance().Logout();

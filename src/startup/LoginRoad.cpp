@@ -97,15 +97,19 @@ Routine LoginRoad::AskLogin()
 {
     _result.reset();
     AcNetFacade::Instance().SendPacket_login(_account.id, _account.linkType, _account.nickName,
-        {this, [this](eGameResult result, const GameServerList& gameServers) {
-             _result = result;
-             _gameServers = gameServers;
-             if (IsLoggedIn())
-                 ReconnectManager::Instance().AddReconnectionCallBack();
-         }});
+        {this, [this](eGameResult result, const GameServerList& gameServers) { TakeLogin(result, gameServers); }});
     co_await Answered();
     if (_result == RESULT_NOTEXIST && !_isSilent)
         co_await CreateAccount();
+}
+
+// From here on a lost link is followed by a silent login, unless this one has failed meanwhile.
+void LoginRoad::TakeLogin(eGameResult result, const GameServerList& gameServers)
+{
+    _result = result;
+    _gameServers = gameServers;
+    if (IsLoggedIn() && Now() < _until)
+        ReconnectManager::Instance().AddReconnectionCallBack();
 }
 
 // The login's own answer stands afterwards, since it has to be asked again.

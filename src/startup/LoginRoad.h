@@ -31,6 +31,7 @@ private:
     Routine LoadGameScene();
     Routine Answered();
     ResultCallback TakeResult();
+    void TakeLogin(eGameResult result, const GameServerList& gameServers);
 
     bool IsLoggedIn() const;
     bool IsOwnSession() const;

@@ -12,18 +12,18 @@ static constexpr int secondsToFix = 20;
 
 void PermissionCheckManager::PermissionCheck(Result res)
 {
+    auto const goOn = [this, res](eGameResult rule) {
+        if (rule == eGameResult::RESULT_CONTENTLOCK)
+            return res(0, 0, eResult::RESULT_OK);
+        if (rule == eGameResult::RESULT_OK) {
+            StartRoutine(PermissionCheckCoroutine(res));
+            return;
+        }
+        CloseOverlay();
+        ShowNotice(110032);
+    };
     UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
-        eContentMainLockType::TYPE_GPS, 0, {this, [this, res](eGameResult result) {
-                                                if (result == eGameResult::RESULT_CONTENTLOCK)
-                                                    return res(0, 0, eResult::RESULT_OK);
-                                                if (result == eGameResult::RESULT_OK) {
-                                                    StartRoutine(PermissionCheckCoroutine(res));
-                                                    return;
-                                                }
-                                                CloseOverlay();
-                                                ShowNotice(110032);
-                                            }});
+    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_GPS, 0, {this, goOn});
 }
 
 Routine PermissionCheckManager::PermissionCheckCoroutine(Result res)

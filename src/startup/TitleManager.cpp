@@ -1,6 +1,7 @@
 #include "startup/TitleManager.h"
 #include "data/AssetBundleManager.h"
 #include "data/PlayerPrefsManager.h"
+#include "data/ResourcesManager.h"
 #include "data/TableManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/device/Device.h"
@@ -17,12 +18,14 @@ static Registered<TitleManager> const registerTitleManager{"TitleManager"};
 static constexpr int maxRetry = 3;
 static constexpr int noConnection = 110032, noNetwork = 110050;
 
-// Whoever brought the player back may have left a login half way.
+// Whoever brought the player back may have left a login half way. Content is opened anew after the next login, for it
+// may have changed by then.
 void TitleManager::Awake()
 {
     SceneSingleton::Awake();
     if (LoginManager::HasInstance())
         LoginManager::Instance().EndRoad();
+    ResourcesManager::Instance().ClearDic();
     AssetBundleManager::Instance().gauge = this;
 }
 

@@ -1,6 +1,5 @@
 #include "engine/device/Device.h"
 #include "engine/Scenes.h"
-#include "engine/Storage.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -40,7 +39,7 @@ struct Interruption : GameTest {
         ReopenGame();
         server->NetLink().SetBadLink({.delay = 0.03});
         facade->NetPeer().SetBadLink({.delay = 0.03});
-        Preferences::Instance().SetInt("TermsAccepted", 1);
+        AcceptTerms();
     }
 
     // The lobby takes input, or a box says what is wrong, and its button leads back to where the player can try again.
@@ -84,4 +83,18 @@ TEST_F(Interruption, InTheLobbyIsFollowedByASilentLogin)
         ExpectToGoOn(disaster);
         EXPECT_TRUE(IsInLobby() || !disaster.pass) << BoxText();
     }
+}
+
+// Meanwhile the account was taken to another device.
+TEST_F(Interruption, OfALobbyWhosePlayerIsElsewhereLeadsToTheTitle)
+{
+    LogIn();
+    server->Befall<protocol::frontend::relay::AcNetData_CSReq_Login>(
+        {.result = eGameResult::RESULT_LOGIN_ALREADYLOGIN});
+    server->EndAll("bye");
+    ASSERT_TRUE(Until([this] { return !BoxText().empty(); }, 5));
+    EXPECT_EQ(BoxText(), Sentence(110031));
+    Run(0.5);
+    Press("_yesButton");
+    EXPECT_TRUE(Until([] { return Scenes::Active() == "01.Title"; }, 1));
 }

@@ -1,4 +1,3 @@
-#include "engine/Storage.h"
 #include "startup/PermissionCheckManager.h"
 #include "support/GameTest.h"
 
@@ -65,7 +64,7 @@ TEST_F(WhereWeAre, IsFoundOutIfTheServerWantsToKnow)
 // Who refuses is asked again, until the back key ends the attempt.
 TEST_F(WhereWeAre, IsAskedAtTheLoginWithAWayOut)
 {
-    Preferences::Instance().SetInt("TermsAccepted", 1);
+    AcceptTerms();
     server->locked.clear();
     location.permitted = location.permitsWhenAsked = false;
     Press("_loginButton");

@@ -2,7 +2,6 @@
 #include "engine/device/Device.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/Scenes.h"
-#include "engine/Storage.h"
 #include "protocol/lobby/Mission.h"
 #include "support/GameTest.h"
 
@@ -62,7 +61,7 @@ TEST_F(Road, EndsWithTheRightBox)
     for (auto const& [result, times, sentence, asked] : cases) {
         SCOPED_TRACE(static_cast<int>(result));
         ReopenGame();
-        Preferences::Instance().SetInt("TermsAccepted", 1);
+        AcceptTerms();
         EXPECT_EQ(Asked<relay::AcNetData_CSReq_Login>({.result = result, .times = times},
                       [this] {
                           Press("_loginButton");
@@ -90,7 +89,7 @@ TEST_F(Road, NeedsAllThatTheLobbyShows)
     for (auto const& [fault, arrives] : cases) {
         SCOPED_TRACE(&fault - &cases[0].fault);
         ReopenGame();
-        Preferences::Instance().SetInt("TermsAccepted", 1);
+        AcceptTerms();
         server->Befall<Missions>(fault);
         Press("_loginButton");
         ASSERT_TRUE(Until([this] { return IsInLobby() || !BoxText().empty(); }, 31));
@@ -114,7 +113,7 @@ TEST_F(Road, TakesOverItsOwnSession)
     for (int const refusals : {1, 9}) {
         ReopenGame();
         application->Root().AddChild("own").Add<OwnToken>();
-        Preferences::Instance().SetInt("TermsAccepted", 1);
+        AcceptTerms();
         EXPECT_EQ(Asked<relay::AcNetData_CSReq_Login>({.result = RESULT_LOGIN_ALREADYLOGIN, .times = refusals},
                       [this] {
                           Press("_loginButton");
@@ -127,7 +126,7 @@ TEST_F(Road, TakesOverItsOwnSession)
 
 TEST_F(Road, LinksTheGuestWithASocialAccount)
 {
-    Preferences::Instance().SetInt("TermsAccepted", 1);
+    AcceptTerms();
     Press("_facebookButton");
     ASSERT_TRUE(Until([this] { return !BoxText().empty(); }));
     EXPECT_EQ(BoxText(), Sentence(110087));

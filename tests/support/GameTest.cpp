@@ -29,9 +29,11 @@ void GameTest::ReopenGame()
     OpenGame();
 }
 
+void GameTest::AcceptTerms() { Preferences::Instance().SetInt("TermsAccepted", 1); }
+
 void GameTest::LogIn()
 {
-    Preferences::Instance().SetInt("TermsAccepted", 1);
+    AcceptTerms();
     Press("_loginButton");
     ASSERT_TRUE(Until([this] { return IsInLobby(); }));
 }

@@ -9,6 +9,7 @@ protected:
 
     void OpenGame(); // at the login scene
     void ReopenGame(); // after the client was closed
+    static void AcceptTerms();
     void LogIn(); // as a guest who has accepted the terms
 
     bool IsInLobby() const; // and may touch it
