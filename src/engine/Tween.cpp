@@ -16,7 +16,7 @@ Tween Tween::Sequence()
     return tween;
 }
 
-static void Put(Tween::State& sequence, std::shared_ptr<Tween::State> part, float start)
+static void Put(Tween::State& sequence, std::shared_ptr<Tween::State> part, double start)
 {
     if (part->speed > 0)
         throw std::logic_error("a tween by speed has no length yet that a sequence could go by");
@@ -24,7 +24,7 @@ static void Put(Tween::State& sequence, std::shared_ptr<Tween::State> part, floa
     part->inSequence = true;
     sequence.parts.push_back({start, part});
     sequence.lastStart = start;
-    sequence.seconds = std::max(sequence.seconds, start + static_cast<float>(part->Length()));
+    sequence.seconds = std::max(sequence.seconds, start + part->Length());
 }
 
 Tween Tween::Append(Tween part) const

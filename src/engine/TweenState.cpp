@@ -36,14 +36,14 @@ void Tween::State::Begin()
     onStart();
 }
 
-void Tween::State::Move(float at)
+void Tween::State::Move(double at)
 {
     if (mover)
-        mover->Apply(ease(seconds > 0 ? std::clamp(at / seconds, 0.f, 1.f) : 1));
+        mover->Apply(ease(seconds > 0 ? static_cast<float>(std::clamp(at / seconds, 0., 1.)) : 1));
 }
 
 // Values only, for the way back: parts that have not begun keep their hands off.
-void Tween::State::Show(float at)
+void Tween::State::Show(double at)
 {
     if (!_begun || Lost())
         return;
@@ -52,11 +52,11 @@ void Tween::State::Show(float at)
         part->tween->ShowWithDelay(at - part->start);
 }
 
-void Tween::State::ShowWithDelay(float at)
+void Tween::State::ShowWithDelay(double at)
 {
-    float const within = std::max(0.f, at - delay);
+    double const within = std::max(0., at - delay);
     int const loop = seconds > 0 ? std::min(static_cast<int>(within / seconds), std::abs(loops) - 1) : 0;
-    float const inLoop = within - static_cast<float>(loop) * seconds;
+    double const inLoop = within - loop * seconds;
     Show(Turned(loop) ? seconds - inLoop : inLoop);
 }
 
@@ -78,13 +78,13 @@ void Tween::State::Rewind()
 }
 
 // One loop from where it was up to `at`.
-void Tween::State::RunLoop(float at)
+void Tween::State::RunLoop(double at)
 {
     Move(at);
     int const now = _life;
     for (std::size_t i = 0; i < parts.size() && now == _life; ++i) {
         auto const part = parts[i];
-        if (at >= part.start - 1e-6f)
+        if (at >= part.start - 1e-6)
             part.tween->Seek(at - part.start);
     }
 }
@@ -99,9 +99,9 @@ void Tween::State::Seek(double to)
     int const now = _life;
     Begin();
     while (now == _life) {
-        double const since = to - delay - double{seconds} * _loopsDone;
+        double const since = to - delay - seconds * _loopsDone;
         bool const ends = since >= seconds - 1e-6;
-        float const at = ends ? seconds : static_cast<float>(since);
+        double const at = ends ? seconds : since;
         Turned(_loopsDone) ? Show(seconds - at) : RunLoop(at);
         if (now != _life)
             return;
@@ -112,8 +112,8 @@ void Tween::State::Seek(double to)
         onLoop();
         if (now == _life && !Turned(_loopsDone))
             RewindParts();
-        if (seconds <= 0)
-            return; // an endless loop of no length takes one turn a frame
+        if (seconds <= 0 && loops == Endless)
+            return; // without a length it takes one turn a frame
     }
 }
 

@@ -11,7 +11,7 @@ struct TweenMover {
 
 struct Tween::State : std::enable_shared_from_this<Tween::State> {
     struct Part {
-        float start;
+        double start;
         std::shared_ptr<State> tween;
     };
 
@@ -19,9 +19,10 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
     bool hasTarget = false;
     std::unique_ptr<TweenMover> mover;
     std::vector<Part> parts; // of a sequence, by their start
-    float seconds = 0; // of one loop, without a tween's own delay
-    float lastStart = 0; // where Join adds
-    float delay = 0, timeScale = 1, speed = 0;
+    double seconds = 0; // of one loop, without a tween's own delay
+    double lastStart = 0; // where Join adds
+    double delay = 0;
+    float timeScale = 1, speed = 0;
     int loops = 1;
     Loops loopKind = Loops::Restart;
     std::function<float(float)> ease = [](float t) { return ::Ease(Easing::Default, t); };
@@ -35,7 +36,7 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
     static std::vector<std::shared_ptr<State>>& All(); // in the order in which they were made
     bool Lost() const;
     bool MayGoOn() const; // it runs, or somebody may still play it
-    double Length() const { return loops == Endless ? 1e30 : delay + double{seconds} * loops; }
+    double Length() const { return loops == Endless ? 1e30 : delay + seconds * loops; }
 
     void Seek(double to); // with everything that happens on the way
     void Rewind();
@@ -46,10 +47,10 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
 private:
     bool Turned(int loop) const { return loopKind == Loops::BackAndForth && loop % 2 == 1; }
     void Begin();
-    void Move(float at);
-    void Show(float at);
-    void ShowWithDelay(float at);
-    void RunLoop(float at);
+    void Move(double at);
+    void Show(double at);
+    void ShowWithDelay(double at);
+    void RunLoop(double at);
     void RewindParts();
     void End();
 

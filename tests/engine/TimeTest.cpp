@@ -183,6 +183,18 @@ TEST_F(Time, ASequenceRunsItsPartsFromWhereTheyFindTheirTargets)
     EXPECT_EQ(object.position, Vec3(5, 0));
 }
 
+TEST_F(Time, EveryPartOfASequenceComesToItsEnd)
+{
+    auto const count = [this] { ++player.count; };
+    for (int i = 0; i < 300; ++i)
+        Tween::Sequence()
+            .Wait(static_cast<float>(i) * 0.37f)
+            .Append(Tween::PositionX(&object, 1, 0.1f).Then(&player, count))
+            .Append(Tween::PositionY(&object, 1, 0).Loop(2).Then(&player, count))
+            .Complete();
+    EXPECT_EQ(player.count, 600);
+}
+
 TEST_F(Time, LoopsRestartOrSwing)
 {
     auto const at = [&](float seconds, Loops loops) {
