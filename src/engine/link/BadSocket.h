@@ -30,7 +30,6 @@ private:
     ENetHost& _host;
     BadLinkDice _dice;
     std::multimap<std::int64_t, Datagram> _late; // by the millisecond in which they are due
-    Datagram _current;
     enet_uint32 _lastTime = enet_time_get();
     std::int64_t _now = 0;
 };

@@ -29,14 +29,14 @@ public:
     void Lost();
 
     // Before each round of ENet. Returns after how many milliseconds it is needed again, at most the number given.
-    std::uint32_t Tend(std::uint32_t longest);
+    std::uint32_t Tend(std::uint32_t now, std::uint32_t longest);
 
 private:
     enum class Phase { Free, Greeting, Open, Leaving };
     using Bytes = std::span<const std::uint8_t>;
 
     void Enter(Phase phase);
-    bool IsOverdue() const;
+    bool IsOverdue(std::uint32_t now) const;
     void ReadHello(Bytes hello);
     void ReadAnswer(Bytes answer);
     void ReadMessage(std::uint8_t channel, Bytes packet);
@@ -53,5 +53,6 @@ private:
     std::uint32_t _connection = 0;
     ClientHandshake _handshake;
     LinkCipher _cipher;
+    std::array<bool, LinkChannels> _answered{}; // the channels on which the server's answer has arrived
     int _closedChannels = 0;
 };
