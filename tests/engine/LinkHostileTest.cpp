@@ -228,6 +228,18 @@ TEST_F(HostileLink, TheClientTrustsNobodyButTheServer)
         std::string reason;
         while (_link.client->Poll(_message))
             reason = _message.text;
-        EXPECT_EQ(reason, answer.size() > 4096 ? LinkReason::Unreachable : LinkReason::Unproven);
+        EXPECT_EQ(reason, LinkReason::Unproven);
     }
+}
+
+TEST(HostileServer, WithAnotherKeyIsRefusedAtOnce)
+{
+    LinkOnSimulatedTime link(
+        TestLinkSettings, TestLinkSettings, PublicLinkKey(MakeSecretLinkKey()), MakeSecretLinkKey());
+    link.Connect();
+    link.Run(0.1);
+    LinkMessage message;
+    ASSERT_TRUE(link.client->Poll(message));
+    EXPECT_EQ(message.status, LinkStatus::Disconnected);
+    EXPECT_EQ(message.text, LinkReason::Unproven);
 }

@@ -4,7 +4,8 @@
 #include <map>
 #include <vector>
 
-// Stands between the socket of an ENet host and ENet, and loses, doubles and holds back what arrives, as it is told.
+// Stands between the socket of an ENet host and ENet, and loses, doubles and holds back what arrives, as it is told. It
+// also keeps out what IsOutdated.
 class BadSocket {
 public:
     explicit BadSocket(ENetHost& host);

@@ -19,7 +19,7 @@ void UdpPeer::Enter(Phase phase)
 void UdpPeer::Call(std::uint32_t connection)
 {
     _connection = connection;
-    Enter(Phase::Greeting);
+    Enter(Phase::Calling);
 }
 
 void UdpPeer::Greet()
@@ -29,7 +29,7 @@ void UdpPeer::Greet()
         return;
     _answered = {};
     _handshake = ClientHandshake(_end->key);
-    SendPacket(0, _handshake.Hello(_end->settings.application));
+    SendOpen(0, _handshake.Hello(_end->settings.application));
 }
 
 void UdpPeer::Receive(std::uint8_t channel, Bytes packet)
@@ -63,7 +63,9 @@ void UdpPeer::Disconnect(const std::string& reason)
 
 void UdpPeer::Lost()
 {
-    TellDisconnected(_phase == Phase::Greeting ? LinkReason::Unreachable : LinkReason::Lost);
+    TellDisconnected(_phase == Phase::Calling ? LinkReason::Unreachable
+            : _phase == Phase::Greeting       ? LinkReason::Unproven
+                                              : LinkReason::Lost);
     _phase = Phase::Free;
 }
 
@@ -75,7 +77,7 @@ std::uint32_t UdpPeer::Tend(std::uint32_t now, std::uint32_t longest)
         return longest;
     }
     if (_phase == Phase::Free)
-        Enter(Phase::Greeting); // a client that has only knocked; ENet does not tell of it yet
+        Enter(Phase::Calling); // a client that has only knocked; ENet does not tell of it yet
     if (IsOverdue(now)) {
         enet_peer_reset(_peer);
         Lost();
@@ -102,7 +104,7 @@ void UdpPeer::ReadHello(Bytes hello)
     bool const welcome = *application == _end->settings.application;
     auto const answer = handshake.Answer(welcome ? "" : LinkReason::WrongApplication, _cipher);
     for (std::uint8_t channel = 0; channel < LinkChannels; ++channel)
-        SendPacket(channel, answer); // on each of them, so that no message arrives before it
+        SendOpen(channel, answer); // on each of them, so that no message arrives before it
     if (welcome)
         TellConnected(++_end->accepted);
     else
@@ -132,17 +134,20 @@ void UdpPeer::ReadMessage(std::uint8_t channel, Bytes packet)
     }
 }
 
-void UdpPeer::SendPacket(std::uint8_t channel, Bytes bytes)
+void UdpPeer::SendOpen(std::uint8_t channel, Bytes bytes)
 {
-    ENetPacket* packet = enet_packet_create(bytes.data(), bytes.size(), ENET_PACKET_FLAG_RELIABLE);
-    if (enet_peer_send(_peer, channel, packet) != 0)
-        enet_packet_destroy(packet);
+    Post(channel, enet_packet_create(bytes.data(), bytes.size(), ENET_PACKET_FLAG_RELIABLE));
 }
 
 void UdpPeer::SendSealed(LinkCipher::Kind kind, std::uint8_t channel, Bytes data)
 {
     ENetPacket* packet = enet_packet_create(nullptr, data.size() + LinkCipher::Overhead, ENET_PACKET_FLAG_RELIABLE);
     _cipher.Seal(kind, channel, data, packet->data);
+    Post(channel, packet);
+}
+
+void UdpPeer::Post(std::uint8_t channel, ENetPacket* packet)
+{
     if (enet_peer_send(_peer, channel, packet) != 0)
         enet_packet_destroy(packet);
 }

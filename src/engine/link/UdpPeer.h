@@ -32,7 +32,7 @@ public:
     std::uint32_t Tend(std::uint32_t now, std::uint32_t longest);
 
 private:
-    enum class Phase { Free, Greeting, Open, Leaving };
+    enum class Phase { Free, Calling, Greeting, Open, Leaving };
     using Bytes = std::span<const std::uint8_t>;
 
     void Enter(Phase phase);
@@ -40,8 +40,9 @@ private:
     void ReadHello(Bytes hello);
     void ReadAnswer(Bytes answer);
     void ReadMessage(std::uint8_t channel, Bytes packet);
-    void SendPacket(std::uint8_t channel, Bytes bytes);
+    void SendOpen(std::uint8_t channel, Bytes bytes); // greetings only
     void SendSealed(LinkCipher::Kind kind, std::uint8_t channel, Bytes data);
+    void Post(std::uint8_t channel, ENetPacket* packet);
     void TellConnected(std::uint32_t connection);
     void TellDisconnected(std::string reason);
     void Drop(const char* reason);
