@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <charconv>
 #include <chrono>
-#include <cstdio>
+#include <ctime>
 #include <stdexcept>
 
 using namespace std::chrono;
@@ -28,6 +28,16 @@ DateTime::DateTime(const Parts& p)
 }
 
 DateTime DateTime::FromUnixMilliseconds(std::int64_t milliseconds) { return DateTime{milliseconds + yearOneToUnix}; }
+
+DateTime DateTime::Now()
+{
+    auto const now = system_clock::now();
+    std::time_t const seconds = system_clock::to_time_t(now);
+    std::tm local;
+    localtime_r(&seconds, &local);
+    return FromUnixMilliseconds(
+        duration_cast<milliseconds>(now.time_since_epoch()).count() + std::int64_t{local.tm_gmtoff} * 1000);
+}
 
 static bool Number(std::string_view text, std::size_t at, std::size_t size, int& value)
 {

@@ -14,6 +14,7 @@ public:
     constexpr DateTime() = default;
     explicit DateTime(const Parts& parts);
     static constexpr DateTime FromMilliseconds(std::int64_t sinceYearOne) { return DateTime{sinceYearOne}; }
+    static DateTime Now(); // by this device's clock, in its time zone
     static DateTime FromUnixMilliseconds(std::int64_t milliseconds);
 
     // Reads "yyyy-MM-dd HH:mm:ss", with or without ".fff"; false if the text is no date.

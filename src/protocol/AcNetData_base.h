@@ -2,7 +2,7 @@
 #include "protocol/eGameResult.h"
 #include "protocol/Wire.h"
 
-// Base of every message and record, with the header that each message begins with.
+// Base of every message and of the few records that travel with a header of their own.
 class AcNetData_base {
 public:
     std::int64_t _proxy_guid = 0;
@@ -23,14 +23,19 @@ enum class Header : bool { Without, With };
 
 // A record lists its fields once, in Fields(auto& wire); that list reads and writes.
 template <class T, Header header = Header::Without>
-class Record : public AcNetData_base {
+class Record {
 public:
-    static constexpr bool HasHeader = header == Header::With;
+    void WireFields(auto& wire) { static_cast<T&>(*this).Fields(wire); }
+    void Parse(WireReader& wire) { WireFields(wire); }
+    void Packing(WireWriter& wire) { WireFields(wire); }
+};
 
+template <class T>
+class Record<T, Header::With> : public AcNetData_base {
+public:
     void WireFields(auto& wire)
     {
-        if constexpr (HasHeader)
-            wire(_proxy_guid, _server_session_key, _result);
+        wire(_proxy_guid, _server_session_key, _result);
         static_cast<T&>(*this).Fields(wire);
     }
     void Parse(WireReader& wire) override { WireFields(wire); }

@@ -28,9 +28,17 @@ constexpr std::uint16_t _offset_(std::uint64_t id) { return static_cast<std::uin
 template <class T, auto segment, auto offset>
 class Message : public Record<T, Header::With> {
 public:
-    static constexpr std::uint32_t _packet_id_()
-    {
-        return protocol::type::_make_packet_id_(
-            static_cast<std::uint16_t>(segment), static_cast<std::uint16_t>(offset));
-    }
+    static constexpr auto _segment_ = static_cast<std::uint16_t>(segment);
+    static constexpr auto _offset_ = static_cast<std::uint16_t>(offset);
+
+    static constexpr std::uint32_t _packet_id_() { return protocol::type::_make_packet_id_(_segment_, _offset_); }
+};
+
+// Most requests begin with the number of the user who asks; for some, that is all.
+template <class T, auto segment, auto offset>
+class UserMessage : public Message<T, segment, offset> {
+public:
+    std::int64_t _uid = 0;
+
+    void Fields(auto& wire) { wire(_uid); }
 };

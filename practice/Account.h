@@ -1,0 +1,25 @@
+#pragma once
+#include "protocol/records/RoomRecords.h"
+#include "protocol/records/UserRecords.h"
+
+namespace practice {
+
+// A player as the servers know them.
+struct Account {
+    std::string loginToken; // of the last login
+    std::string device; // from where it came
+    AcNetData_UserInfo user;
+
+    // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
+    void Records(auto& record) { record("user", user); }
+
+    // The tables at which the player sits; they end with the server.
+    struct Seat {
+        std::uint64_t sessionKey;
+        std::int32_t multiGameOrder;
+        std::shared_ptr<AcNetData_RoomInfo> room;
+    };
+    std::vector<Seat> seats{};
+};
+
+}

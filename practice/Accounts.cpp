@@ -1,0 +1,103 @@
+#include "practice/Accounts.h"
+#include "engine/Log.h"
+#include "engine/Storage.h"
+
+namespace practice {
+
+// An account in the file: each record by its name, as it travels.
+using StoredAccount = std::map<std::string, std::string>;
+
+static StoredAccount Store(Account& account)
+{
+    StoredAccount stored;
+    auto const store = [&](const char* name, auto& record) {
+        WireWriter writer;
+        record.Packing(writer);
+        auto const bytes = writer.Finish();
+        stored[name].assign(bytes.begin(), bytes.end());
+    };
+    account.Records(store);
+    return stored;
+}
+
+static Account Restore(const StoredAccount& stored)
+{
+    Account account;
+    auto const restore = [&](const char* name, auto& record) {
+        auto const found = stored.find(name);
+        if (found == stored.end())
+            return;
+        auto const& bytes = found->second;
+        WireReader reader{{reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()}};
+        record.Parse(reader);
+    };
+    account.Records(restore);
+    return account;
+}
+
+Accounts::Accounts(std::filesystem::path file) : _file(std::move(file))
+{
+    std::string content;
+    if (_file.empty() || !ReadWhole(_file, content))
+        return;
+    std::vector<StoredAccount> stored;
+    WireReader reader{{reinterpret_cast<const std::uint8_t*>(content.data()), content.size()}};
+    reader(stored);
+    if (reader.Failed()) {
+        Log::Write(LogLevel::Warning, "The accounts cannot be read. They are set aside, and new ones begin.");
+        std::filesystem::rename(_file, _file.string() + ".unreadable");
+        return;
+    }
+    for (auto& account : stored)
+        _accounts.push_back(Restore(account));
+}
+
+void Accounts::Save()
+{
+    if (_file.empty())
+        return;
+    std::vector<StoredAccount> stored;
+    for (auto& account : _accounts)
+        stored.push_back(Store(account));
+    WireWriter writer;
+    writer(stored);
+    auto const bytes = writer.Finish();
+    if (!WriteWhole(_file, {reinterpret_cast<const char*>(bytes.data()), bytes.size()}, Access::OwnerOnly))
+        Log::Write(LogLevel::Error, "The accounts cannot be written.");
+}
+
+Account* Accounts::Find(const std::string& userId)
+{
+    auto const found = std::ranges::find_if(_accounts, [&](auto& account) { return account.user._userId == userId; });
+    return found == _accounts.end() ? nullptr : &*found;
+}
+
+// The first chips, diamonds and points, and the three tables at which one can play at once.
+Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName)
+{
+    auto const number = static_cast<std::int64_t>(_accounts.size()) + 1001;
+    auto& account = _accounts.emplace_back();
+    auto& user = account.user;
+    user._uId = number;
+    user._userId = userId;
+    user._nickName = nickName.empty() ? "Guest" + std::to_string(number) : nickName;
+    user._accountLinkType = linkType;
+    user._avatarDataId = 1;
+    user._pictureDataId = 1;
+    user.SetDiamond(500);
+    user.SetQuovaPoint(2'500'000);
+    for (std::uint8_t slot = 0; slot < 3; ++slot) {
+        auto& table = *user._multiSlotInfoList.emplace_back(std::make_shared<AcNetData_MultiSlotInfo>());
+        table._uId = number * 10 + slot;
+        table._number = slot;
+        auto& safe = user._safeInfoList.emplace_back();
+        safe._uId = table._uId;
+        safe._number = slot;
+        safe._safeUseType = static_cast<eSafeUseType>(slot);
+    }
+    user._safeInfoList.front().SetChip(5'000'000);
+    Save();
+    return account;
+}
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "practice/Account.h"
+
+namespace practice {
+
+class PracticeServer;
+
+// A connected client, as the answers see it.
+class Client {
+public:
+    Client(PracticeServer& server, std::uint32_t connection) : server(server), connection(connection) { }
+
+    PracticeServer& server;
+    const std::uint32_t connection;
+    std::uint64_t sessionKey = 0; // from its certification on
+    Account* account = nullptr; // from its lobby login on
+
+    // Sends an answer or a notice.
+    template <class Message>
+    void Send(Message message)
+    {
+        SendRecord(Message::_packet_id_(), message);
+    }
+    void SendRecord(std::uint32_t id, AcNetData_base& record);
+};
+
+}

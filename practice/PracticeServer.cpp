@@ -1,0 +1,168 @@
+#include "practice/PracticeServer.h"
+#include "engine/link/LinkKey.h"
+#include "practice/Answers.h"
+#include "protocol/lobby/Account.h"
+#include "protocol/records/AccountRecords.h"
+#include "protocol/system/Handshake.h"
+#include <cstring>
+#include <sstream>
+
+using namespace protocol;
+
+namespace practice {
+
+static std::uint64_t RandomKey()
+{
+    auto const random = MakeSecretLinkKey();
+    std::uint64_t key;
+    std::memcpy(&key, random.data(), sizeof key);
+    return key | 1; // 0 means none
+}
+
+PracticeServer::PracticeServer(std::unique_ptr<LinkServer> link, Settings settings)
+    : accounts(settings.accounts)
+    , _link(std::move(link))
+    , _settings(std::move(settings))
+{
+}
+
+void PracticeServer::Step()
+{
+    LinkMessage message;
+    while (_link->Poll(message)) {
+        auto const client = _clients.find(message.connection);
+        if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
+            Greet(message.connection);
+        else if (message.kind == LinkMessage::Kind::Status)
+            _clients.erase(message.connection);
+        else if (message.kind == LinkMessage::Kind::Data && client != _clients.end())
+            Receive(client->second, message.data);
+        else if (message.kind == LinkMessage::Kind::Error)
+            Say("link: " + message.text);
+    }
+    SendDue();
+}
+
+void PracticeServer::Greet(std::uint32_t connection)
+{
+    auto& client = _clients.try_emplace(connection, *this, connection).first->second;
+    system::AcNetData_sc_connect_success success;
+    success._proxy_guid = static_cast<std::int64_t>(RandomKey());
+    client.Send(success);
+}
+
+static void Certify(Client& client, system::AcNetData_cs_app_certification_req&)
+{
+    client.sessionKey = RandomKey();
+    system::AcNetData_sc_app_certification_res answer;
+    answer.session_key = client.sessionKey;
+    client.Send(answer);
+}
+
+static void KeepAlive(Client& client, system::AcNetData_cs_keep_alive&)
+{
+    client.Send(system::AcNetData_sc_keep_alive{});
+}
+
+static Answers const systemAnswers{Certify, KeepAlive};
+
+void PracticeServer::Receive(Client& client, const std::vector<std::uint8_t>& data)
+{
+    WireReader wire{data};
+    auto const id = static_cast<std::uint32_t>(wire.Bits(32));
+    auto const answer = Answers::Find(id);
+    _fault = TakeFault(id);
+    if (!MayAsk(client, id, wire))
+        Refuse(client, id, "from somebody who may not ask that");
+    else if (!answer)
+        Refuse(client, id, "which nothing answers yet");
+    else if (!(*answer)(client, wire))
+        Refuse(client, id, "which cannot be read");
+    _fault = {};
+}
+
+// The handshake is open to all, the relay to whoever carries the key of its certification, the rest to accounts.
+bool PracticeServer::MayAsk(const Client& client, std::uint32_t requestId, WireReader wire) const
+{
+    auto const segment = type::_segment_(requestId);
+    if (segment == static_cast<std::uint16_t>(system::e_segment::_system_))
+        return true;
+    AcNetDataSC_response header;
+    header.Parse(wire);
+    if (!client.sessionKey || static_cast<std::uint64_t>(header._proxy_guid) != client.sessionKey)
+        return false;
+    return client.account || segment == static_cast<std::uint16_t>(frontend::e_segment::_relay_server_)
+        || requestId == frontend::lobby::AcNetData_CSReq_Login::_packet_id_();
+}
+
+// Answers come under the next number after their request, so even what is not known gets one and nothing waits.
+void PracticeServer::Refuse(Client& client, std::uint32_t requestId, const std::string& why)
+{
+    std::ostringstream line;
+    line << "refused 0x" << std::hex << requestId << ", " << why;
+    Say(line.str());
+    AcNetDataSC_response refusal;
+    refusal._result = eGameResult::RESULT_FAIL;
+    client.SendRecord(requestId + 1, refusal);
+}
+
+void Client::SendRecord(std::uint32_t id, AcNetData_base& record)
+{
+    auto const& fault = server._fault;
+    if (fault.result)
+        record._result = *fault.result;
+    WireWriter writer;
+    writer(id);
+    record.Packing(writer);
+    auto bytes = writer.Finish();
+    bytes = bytes.first(std::min(bytes.size(), fault.bytes));
+    auto const leaves = server._settings.clock() + fault.delay;
+    for (int copy = 0; copy < fault.copies; ++copy)
+        server._outgoing.emplace(leaves, PracticeServer::Outgoing{connection, {bytes.begin(), bytes.end()}});
+}
+
+void PracticeServer::SendDue()
+{
+    while (!_outgoing.empty() && _outgoing.begin()->first <= _settings.clock()) {
+        auto const [connection, bytes] = _outgoing.extract(_outgoing.begin()).mapped();
+        _link->Send(connection, bytes);
+    }
+}
+
+Fault PracticeServer::TakeFault(std::uint32_t requestId)
+{
+    auto const found = faults.find(requestId);
+    if (found == faults.end())
+        return {};
+    auto const fault = found->second;
+    if (--found->second.times == 0)
+        faults.erase(found);
+    return fault;
+}
+
+Client* PracticeServer::FindByAccount(const Account& account)
+{
+    auto const found = std::ranges::find_if(_clients, [&](auto& client) { return client.second.account == &account; });
+    return found == _clients.end() ? nullptr : &found->second;
+}
+
+void PracticeServer::End(Client& client, const std::string& reason)
+{
+    SendDue();
+    _link->Disconnect(client.connection, reason);
+    client.account = nullptr;
+}
+
+void PracticeServer::EndAll(const std::string& reason)
+{
+    for (auto& [connection, client] : _clients)
+        End(client, reason);
+}
+
+void PracticeServer::KickAll()
+{
+    for (auto& [connection, client] : _clients)
+        client.Send(frontend::lobby::AcNetData_SCNotify_UserKick{});
+}
+
+}

@@ -1,0 +1,63 @@
+#include "practice/Answers.h"
+#include "practice/PracticeServer.h"
+#include "protocol/lobby/Account.h"
+#include "protocol/lobby/MultiTable.h"
+#include "protocol/lobby/User.h"
+
+using namespace protocol::frontend::lobby;
+using enum eGameResult;
+
+namespace practice {
+
+static void Login(Client& client, AcNetData_CSReq_Login& request)
+{
+    auto const account = client.server.accounts.Find(request._userId);
+    AcNetData_SCRes_Login answer;
+    answer._BBSBannerInfoList = client.server.banners;
+    if (account && !request._loginToken.empty() && account->loginToken == request._loginToken)
+        client.account = account;
+    else
+        answer._result = RESULT_LOGIN_TOKENERROR;
+    client.Send(answer);
+}
+
+static void UserInfo(Client& client, AcNetData_CSReq_UserInfo&)
+{
+    AcNetData_SCRes_UserInfo answer;
+    answer._uId = client.account->user._uId;
+    answer._userInfo = client.account->user;
+    client.Send(answer);
+}
+
+static void Logout(Client& client, AcNetData_CSReq_Logout&)
+{
+    client.account = nullptr;
+    client.Send(AcNetData_SCRes_Logout{});
+}
+
+static void LockCheck(Client& client, AcNetData_CSReq_ContentsLockCheck& request)
+{
+    AcNetData_SCRes_ContentsLockCheck answer;
+    if (client.server.locked.contains(request._mainLockType))
+        answer._result = RESULT_CONTENTLOCK;
+    client.Send(answer);
+}
+
+static void SaveOptions(Client& client, AcNetData_CSReq_UserOptionInfoSave& request)
+{
+    client.account->user._userOptionInfo = request._optionInfo;
+    client.server.accounts.Save();
+}
+
+static void SaveAutoPlay(Client& client, AcNetData_CSReq_AutoInfoSave& request)
+{
+    for (auto& slot : client.account->user._multiSlotInfoList)
+        if (slot->_number == request._number)
+            slot->_autoUse = request._auto;
+    client.server.accounts.Save();
+}
+
+static Answers const lobbyAnswers{Login, UserInfo, Logout, LockCheck, SaveOptions, SaveAutoPlay,
+    Ignore<AcNetData_CSReq_LatancyLogin>, Ignore<AcNetData_CSNotify_UserInLobby>};
+
+}

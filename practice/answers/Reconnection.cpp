@@ -1,0 +1,27 @@
+#include "practice/Answers.h"
+#include "practice/PracticeServer.h"
+#include "protocol/game/RoomEntry.h"
+
+using namespace protocol::frontend::game;
+
+namespace practice {
+
+// The table at which the player still sits, under the key that the login gave for it.
+static void ReconnectionInfo(Client& client, AcNetData_CSReq_ReconnectionInfo& request)
+{
+    AcNetData_SCRes_ReconnectionInfo answer;
+    answer._result = eGameResult::RESULT_NOTEXIST;
+    answer._room_index = request._room_index;
+    for (auto& seat : client.account->seats)
+        if (seat.room->_roomIndex == request._room_index && seat.sessionKey == request._server_session_key) {
+            answer._result = eGameResult::RESULT_OK;
+            answer._server_session_key = seat.sessionKey;
+            answer._reconnectionInfo._roomInfoNumberList = {seat.multiGameOrder};
+            answer._reconnectionInfo._roomInfoList = {seat.room};
+        }
+    client.Send(answer);
+}
+
+static Answers const reconnectionAnswers{ReconnectionInfo};
+
+}

@@ -1,0 +1,130 @@
+#include "app/Game.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "engine/Command.h"
+#include "engine/input/Player.h"
+#include "engine/Layout.h"
+#include "engine/Scenes.h"
+#include "engine/Screen.h"
+#include "ui/MessageBoxManager.h"
+#include "ui/ToastManager.h"
+#include "ui/UIManager.h"
+#include <iostream>
+#include <thread>
+
+namespace {
+// Walks through the client as a player would, without a display, and takes a picture at each station. Time is real,
+// for the servers are.
+class Tour {
+public:
+    Tour(const ApplicationSettings& settings, std::filesystem::path folder)
+        : _application(settings)
+        , _screen(Surface::OpenOffscreen(1920, 1200))
+        , _folder(std::move(folder))
+    {
+        std::filesystem::create_directories(_folder);
+    }
+
+    void Walk()
+    {
+        BeginGame();
+        WaitForScene("00.Intro");
+        Station("intro");
+        WaitForScene("01.Title");
+        WaitFor("the gauge", [this] { return _player.Sees("_gage"); });
+        Wait(0.8);
+        Station("title");
+        WaitForScene("02.Login");
+        Wait(0.5);
+        Station("login");
+        _player.Press("_loginButton");
+        Wait(0.5);
+        Station("terms");
+        _player.Press("_selectAllToggle");
+        _player.Press("_okButton");
+        WaitForScene("03.Game");
+        Wait(1);
+        Station("lobby");
+        Languages();
+        BoxAndToast();
+        _player.PressBack();
+        Wait(0.5);
+        Station("quit");
+        _player.Press("_yesButton");
+        WaitFor("the end", [this] { return _application.Quitting(); });
+    }
+
+private:
+    void Languages()
+    {
+        auto& page = Instantiate("ui/parts/Languages", _application.Scene());
+        Wait(0.1);
+        Station("languages");
+        page.Destroy();
+    }
+
+    void BoxAndToast()
+    {
+        using namespace Brenvik::Dalmora;
+        auto const sentence = [](int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); };
+        MessageBoxManager::Instance().OnMessageBoxUI(
+            &_application.Scene(), sentence(110032), sentence(30011), sentence(30010), {}, {}, true, true);
+        Wait(0.5);
+        Station("box");
+        _player.PressBack();
+        Wait(0.5);
+        UIManager::Instance().StartLoadingImmediately("Loading...");
+        ToastManager::Instance().ShowToast(sentence(350001), 2);
+        Wait(0.5);
+        Station("waiting");
+        UIManager::Instance().FinishLoading();
+    }
+
+    void Step()
+    {
+        std::this_thread::sleep_for(std::chrono::milliseconds{33});
+        _application.Step(1 / 30.);
+    }
+
+    void Wait(double seconds)
+    {
+        for (auto const end = _application.RealNow() + seconds; _application.RealNow() < end;)
+            Step();
+    }
+
+    void WaitFor(const std::string& what, const std::function<bool()>& holds)
+    {
+        for (auto const end = _application.RealNow() + 60; !holds(); Step())
+            if (_application.RealNow() > end)
+                throw std::runtime_error("The tour waited in vain for " + what + ".");
+    }
+    void WaitForScene(const std::string& name)
+    {
+        WaitFor("the scene " + name, [&] { return Scenes::Active() == name; });
+    }
+
+    void Station(const std::string& name)
+    {
+        Step();
+        auto const number = std::to_string(++_stations);
+        auto const file = std::string(2 - std::min<std::size_t>(2, number.size()), '0') + number + '-' + name + ".png";
+        _screen.SavePng(_folder / file);
+        std::cout << file << std::endl;
+    }
+
+    Application _application;
+    Screen _screen;
+    Player _player{_application};
+    std::filesystem::path _folder;
+    int _stations = 0;
+};
+}
+
+static RegisteredCommand const registerTour{
+    "tour", [](const ApplicationSettings& settings, const std::vector<std::string>& arguments) {
+        if (arguments.size() != 1) {
+            std::cerr << "usage: client --tour DIR\n";
+            return 2;
+        }
+        Tour{settings, arguments[0]}.Walk();
+        return 0;
+    }};

@@ -1,0 +1,8 @@
+#pragma once
+#include <string>
+#include <vector>
+
+// The pages where looks are judged: the layouts of the folder gallery/, and one for each atlas of pictures.
+std::vector<std::string> GalleryPages();
+// Puts a page in the place of the scene.
+void ShowGalleryPage(const std::string& name);

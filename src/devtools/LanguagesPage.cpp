@@ -1,0 +1,65 @@
+#include "data/LoadOrder.h"
+#include "data/PlayerPrefsManager.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "engine/Layout.h"
+#include "ui/MessageBoxManager.h"
+#include "ui/text/FontManager.h"
+#include "ui/ToastManager.h"
+#include "ui/UIManager.h"
+#include <fstream>
+#include <sstream>
+
+namespace Brenvik::Dalmora {
+
+static std::optional<std::string> ReadTable(const std::string& name)
+{
+    std::ifstream const file{Application::Current().Settings().assets / "tables" / (name + ".csv"), std::ios::binary};
+    std::ostringstream text;
+    text << file.rdbuf();
+    return file ? std::optional{text.str()} : std::nullopt;
+}
+
+namespace {
+// What pages with sentences need. It can show a box on top of them, or a toast and the overlay.
+class LanguagesPage final : public Component {
+    Setting<std::string> _shows{this, "shows"};
+    Setting<int> _language{this, "language"}; // of what is on top
+
+    void Awake() override
+    {
+        auto& scene = Application::Current().Scene();
+        if (!PlayerPrefsManager::HasInstance()) {
+            Table::LoadTables(ReadTable);
+            scene.AddChild("Settings").Add<PlayerPrefsManager>();
+            Instantiate("ui/Managers", scene);
+        }
+        Instantiate("ui/UIManager", scene);
+    }
+
+    void Start() override
+    {
+        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(*_language);
+        if (*_shows == "box")
+            ShowBox();
+        if (*_shows == "waiting")
+            ShowWaiting();
+    }
+
+    static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+
+    void ShowBox()
+    {
+        MessageBoxManager::Instance().OnMessageBoxUI(
+            this, Sentence(110032), Sentence(30011), Sentence(30010), {}, {}, true, true);
+    }
+
+    static void ShowWaiting()
+    {
+        UIManager::Instance().StartLoadingImmediately("Loading...");
+        ToastManager::Instance().ShowToast("Your goods have arrived in the post box.", 5);
+    }
+};
+Registered<LanguagesPage> const registerLanguagesPage{"LanguagesPage"};
+}
+
+}

@@ -1,0 +1,60 @@
+#include "engine/Screen.h"
+#include "engine/controls/FlatLayout.h"
+#include "engine/controls/FlatScene.h"
+#include "engine/input/Input.h"
+#include "engine/input/WindowEvents.h"
+#include <chrono>
+#include <thread>
+
+static constexpr auto frameTime =
+    std::chrono::duration_cast<std::chrono::steady_clock::duration>(std::chrono::duration<double>(1 / 30.));
+
+Screen::Screen(std::unique_ptr<Surface> surface) : _surface(std::move(surface))
+{
+    if (_surface)
+        _painter = std::make_unique<Painter>(*_surface);
+    Input::Current();
+    auto& application = Application::Current();
+    application.At(Stage::Layout).Add(this, [this] { Arrange(); });
+    application.At(Stage::Picture).Add(this, [this] { Draw(); });
+}
+
+void Screen::Arrange()
+{
+    auto& root = Application::Current().Root();
+    if (_surface) {
+        float const scale = Painter::ReferenceScale(*_surface);
+        root.size = {static_cast<float>(_surface->Width()) / scale, static_cast<float>(_surface->Height()) / scale};
+    }
+    ArrangeBelow(root);
+}
+
+void Screen::Draw()
+{
+    if (!_painter)
+        return;
+    _painter->Begin(Painter::ReferenceScale(*_surface));
+    FlatScene{Application::Current().Root()}.Draw(*_painter);
+    _painter->End();
+}
+
+void Screen::SavePng(const std::filesystem::path& path)
+{
+    if (!_painter)
+        throw std::logic_error("nothing is drawn here");
+    WritePngFile(_painter->Capture(), path);
+}
+
+void Screen::RunLoop()
+{
+    using Clock = std::chrono::steady_clock;
+    auto& application = Application::Current();
+    auto last = Clock::now(), next = last;
+    while (!application.Quitting()) {
+        TakeWindowEvents(*_surface);
+        auto const now = Clock::now();
+        application.Step(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        next = std::max(next + frameTime, Clock::now() - frameTime); // no hurry after a long frame
+        std::this_thread::sleep_until(next);
+    }
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/Application.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Surface.h"
+
+// Shows the application in a window or in a picture in memory. The tree is always at least as large as the reference
+// screen, and larger on the longer side. Without a surface nothing is drawn, but all stands in its place and can be
+// touched: that is enough for tests of logic.
+class Screen final : public Living {
+public:
+    explicit Screen(std::unique_ptr<Surface> surface = nullptr);
+
+    void RunLoop(); // in real time, until the application quits
+    void SavePng(const std::filesystem::path& path);
+
+private:
+    void Arrange();
+    void Draw();
+
+    std::unique_ptr<Surface> _surface;
+    std::unique_ptr<Painter> _painter;
+};

@@ -1,0 +1,42 @@
+#pragma once
+#include <atomic>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+struct WebLimits {
+    std::size_t bytes = 64 << 20;
+    float seconds = 60; // for the whole request
+    float secondsSilence = 10; // without a byte
+    bool allowsFiles = false; // file: addresses, for content that lies on this machine
+};
+
+// A request that runs in the background. Dropping the last handle ends it.
+//     auto const request = WebRequest::Get(address);
+//     while (!request->IsDone())
+//         co_await NextFrame{};
+class WebRequest {
+public:
+    static std::shared_ptr<WebRequest> Get(const std::string& address, WebLimits limits = {});
+    static std::shared_ptr<WebRequest> Post(const std::string& address, std::string body,
+        std::vector<std::string> headers = {"Content-Type: application/json"}, WebLimits limits = {});
+    ~WebRequest();
+
+    bool IsDone() const { return _isDone; }
+    bool Succeeded() const { return _isDone && _error.empty(); }
+    const std::string& Error() const
+    {
+        return _error;
+    } // once done: why it failed; a status of 400 and more is a failure
+    long Status() const { return _status; } // 0 if no server answered
+    const std::string& Body() const { return _body; }
+    std::string TakeBody() { return std::move(_body); }
+
+private:
+    friend struct WebTransfer;
+    std::atomic<bool> _isDone = false;
+    long _status = 0;
+    std::string _body, _error;
+    std::shared_ptr<std::atomic<bool>> _cancelled = std::make_shared<std::atomic<bool>>(false);
+};

@@ -1,0 +1,114 @@
+#include "engine/animation/Figure.h"
+#include "engine/Application.h"
+#include "engine/Layout.h"
+#include "engine/Log.h"
+
+static Registered<Figure> const registerFigure{"Figure"};
+
+void Figure::Joint::Rest() const
+{
+    object->position = position;
+    object->rotation = rotation;
+    object->scale = scale;
+    object->alpha = alpha;
+}
+
+void Figure::Awake()
+{
+    for (auto const& motion : File().motions)
+        for (auto const& curve : motion.curves)
+            if (SceneObject* const object = Object().Find(curve.joint))
+                _joints.try_emplace(
+                    curve.joint, Joint{object, object->position, object->rotation, object->scale, object->alpha});
+    if (!_first->empty() && _tracks.empty())
+        Loop(*_first);
+    Pose();
+}
+
+Figure::Playing& Figure::Play(std::string_view motion, int track)
+{
+    static const Motion nothing;
+    auto& playing = _tracks[track] = {};
+    playing._motion = File().FindMotion(motion);
+    playing._moves = true;
+    if (!playing._motion) {
+        Log::Write(LogLevel::Warning, "no motion " + std::string{motion}, &Object());
+        playing._motion = &nothing;
+    }
+    Pose(); // it may be shown before the next update
+    return playing;
+}
+
+void Figure::Loop(std::string_view motion, int track) { Play(motion, track)._loops = true; }
+
+void Figure::Stop(int track)
+{
+    _tracks[track] = {};
+    Pose();
+}
+
+bool Figure::HasEnded(int track) const
+{
+    auto const found = _tracks.find(track);
+    return found == _tracks.end() || !found->second._moves;
+}
+
+void Figure::On(const std::string& operation, Ref<const Living> owner, std::function<void()> run)
+{
+    _operations[operation].Add(owner, std::move(run));
+}
+
+void Figure::LateUpdate()
+{
+    bool moves = false;
+    for (auto& [track, playing] : _tracks)
+        if (playing._moves) {
+            moves = true;
+            Advance(playing);
+        }
+    if (moves)
+        Pose();
+}
+
+// What is called may play something else on the same track.
+void Figure::Advance(Playing& playing)
+{
+    playing._time += speed * static_cast<float>(Application::Current().FrameSeconds());
+    RunCalls(playing);
+    if (!playing._moves || playing._time < playing._motion->seconds)
+        return;
+    if (playing._loops && playing._motion->seconds > 0) {
+        playing._time = std::fmod(playing._time, playing._motion->seconds);
+        playing._nextCall = 0;
+        return RunCalls(playing);
+    }
+    playing._moves = false;
+    std::exchange(playing._then, {})();
+}
+
+void Figure::RunCalls(Playing& playing)
+{
+    while (playing._moves && playing._nextCall < playing._motion->calls.size()) {
+        auto const& [time, operation] = playing._motion->calls[playing._nextCall];
+        if (time > playing._time)
+            return;
+        ++playing._nextCall;
+        if (auto const& handlers = _operations[operation])
+            handlers();
+        else
+            Log::Write(LogLevel::Warning, "nobody takes the call " + operation, &Object());
+    }
+}
+
+void Figure::Pose() const
+{
+    for (auto const& [name, joint] : _joints)
+        if (joint.object)
+            joint.Rest();
+    for (auto const& [track, playing] : _tracks)
+        for (std::size_t i = 0; playing._motion && i < playing._motion->curves.size(); ++i) {
+            auto const& curve = playing._motion->curves[i];
+            if (auto const joint = _joints.find(curve.joint); joint != _joints.end() && joint->second.object)
+                curve.Move(*joint->second.object, playing._time);
+        }
+}

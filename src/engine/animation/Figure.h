@@ -1,0 +1,60 @@
+#pragma once
+#include "engine/animation/Animation.h"
+#include "engine/Field.h"
+#include "engine/Handlers.h"
+#include <map>
+
+// Plays motions, by name, with the objects below it as joints. While one plays, the joints that its file names are
+// where the motions put them, whatever else moves them.
+//     _logo->Play("text_Action").Then(this, [this] { _logo->Loop("text_Idle"); });
+class Figure : public Component {
+public:
+    class Playing {
+    public:
+        // Runs once, when the motion has come to its end; not if another takes its place before.
+        void Then(Ref<const Living> owner, std::function<void()> run) { _then = {owner, std::move(run)}; }
+
+    private:
+        friend class Figure;
+        const Motion* _motion = nullptr;
+        bool _moves = false, _loops = false;
+        float _time = 0;
+        std::size_t _nextCall = 0;
+        Callback<> _then;
+    };
+
+    Setting<float> speed{this, "speed", 1};
+
+    // Each track plays one motion; the higher ones move what the lower ones have posed. A name that the file lacks is
+    // logged and ends at once, since some names come from tables.
+    Playing& Play(std::string_view motion, int track = 0); // once, and stays at its end
+    void Loop(std::string_view motion, int track = 0);
+    void Stop(int track = 0); // back to the pose of the layout, unless other tracks play
+
+    // What a motion calls by this name.
+    void On(const std::string& operation, Ref<const Living> owner, std::function<void()> run);
+
+    void Awake() override;
+    void LateUpdate() override;
+
+protected:
+    const Animation& File() const { return **_file; }
+    bool HasEnded(int track = 0) const;
+
+private:
+    struct Joint {
+        Ref<SceneObject> object;
+        Vec3 position, rotation, scale;
+        float alpha;
+        void Rest() const;
+    };
+    void Advance(Playing& playing);
+    void RunCalls(Playing& playing);
+    void Pose() const;
+
+    Setting<std::shared_ptr<const Animation>> _file{this, "animation", std::make_shared<const Animation>()};
+    Setting<std::string> _first{this, "motion"}; // loops from the first showing on
+    std::map<std::string, Joint> _joints;
+    std::map<int, Playing> _tracks;
+    std::map<std::string, Handlers<>> _operations;
+};

@@ -1,0 +1,34 @@
+#include "engine/controls/Grid.h"
+#include "engine/Layout.h"
+
+static Registered<Grid> registerGrid{"Grid"};
+
+int Grid::Columns(float width) const
+{
+    if (columns > 0)
+        return columns;
+    float const step = cell->x + gap->x, room = width - padding->left - padding->right + gap->x;
+    int const count = static_cast<int>(Shown().size());
+    return step > 0 && room < step * static_cast<float>(count) ? std::max(1, static_cast<int>(room / step))
+                                                               : std::max(1, count);
+}
+
+Vec2 Grid::NaturalSize(float width) const
+{
+    int const count = static_cast<int>(Shown().size()), wide = Columns(width);
+    int const rows = (count + wide - 1) / wide;
+    auto const cells = Vec2{static_cast<float>(std::min(count, wide)), static_cast<float>(rows)};
+    auto const size = cells * (*cell + *gap) - (count > 0 ? *gap : Vec2{});
+    return size + Vec2{padding->left + padding->right, padding->top + padding->bottom};
+}
+
+void Grid::Arrange()
+{
+    int const wide = Columns(Object().Area().x);
+    int index = 0;
+    for (auto const child : Shown()) {
+        Vec2 const place{static_cast<float>(index % wide), static_cast<float>(index / wide)};
+        Put(*child, Vec2{padding->left, padding->top} + place * (*cell + *gap), *cell);
+        ++index;
+    }
+}

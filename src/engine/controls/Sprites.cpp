@@ -1,0 +1,45 @@
+#include "engine/controls/Sprites.h"
+#include "engine/Application.h"
+
+namespace {
+struct Atlases {
+    Atlases()
+    {
+        auto const folder = Application::Current().Settings().assets / "art";
+        if (!std::filesystem::exists(folder))
+            return;
+        for (auto const& entry : std::filesystem::directory_iterator{folder})
+            if (entry.path().extension() == ".atlas")
+                all.emplace_back(entry.path());
+    }
+    std::vector<SpriteAtlas> all;
+    std::vector<std::weak_ptr<const SpriteAtlas>> added;
+};
+}
+
+Sprite FindSprite(std::string_view name)
+{
+    auto const& [all, added] = Application::Current().Single<Atlases>();
+    for (auto const& atlas : all)
+        if (auto const sprite = atlas.Find(name))
+            return sprite;
+    for (auto const& kept : added)
+        if (auto const atlas = kept.lock())
+            if (auto const sprite = atlas->Find(name))
+                return sprite;
+    return {};
+}
+
+void AddSprites(std::weak_ptr<const SpriteAtlas> atlas)
+{
+    auto& added = Application::Current().Single<Atlases>().added;
+    std::erase_if(added, [](auto& kept) { return kept.expired(); });
+    added.push_back(std::move(atlas));
+}
+
+void ReadValue(std::string_view text, Sprite& value)
+{
+    value = FindSprite(text);
+    if (!value && !text.empty())
+        throw std::invalid_argument("no picture " + std::string{text});
+}

@@ -1,0 +1,99 @@
+#include "engine/draw/FlatRenderer.h"
+#include <cstddef>
+#include <epoxy/gl.h>
+
+static const char* const vertexSource = R"(
+uniform vec2 surface;
+uniform sampler2D picture;
+layout(location = 0) in vec2 place;
+layout(location = 1) in vec2 texel;
+layout(location = 2) in vec4 colour;
+out vec2 at;
+out vec4 tint;
+void main()
+{
+    gl_Position = vec4(place / surface * 2.0 - 1.0, 0.0, 1.0);
+    at = texel / vec2(textureSize(picture, 0));
+    tint = colour;
+}
+)";
+static const char* const fragmentSource = R"(
+uniform sampler2D picture;
+in vec2 at;
+in vec4 tint;
+out vec4 result;
+void main()
+{
+#ifdef COLOUR_ONLY // a third of the cost in software
+    result = tint;
+#else
+    result = texture(picture, at) * tint;
+#endif
+}
+)";
+
+FlatRenderer::FlatRenderer()
+    : _colour(vertexSource, fragmentSource, "#define COLOUR_ONLY\n")
+    , _picture(vertexSource, fragmentSource)
+{
+    using Vertex = DrawList::Vertex;
+    glGenVertexArrays(1, &_array);
+    glGenBuffers(1, &_vertices);
+    glGenBuffers(1, &_indices);
+    glBindVertexArray(_array);
+    glBindBuffer(GL_ARRAY_BUFFER, _vertices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _indices);
+    auto const field = [](GLuint index, int parts, GLenum type, GLboolean normalised, std::size_t offset) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index, parts, type, normalised, sizeof(Vertex), reinterpret_cast<const void*>(offset));
+    };
+    field(0, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, place));
+    field(1, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, texel));
+    field(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, colour));
+}
+
+FlatRenderer::~FlatRenderer()
+{
+    glDeleteBuffers(1, &_indices);
+    glDeleteBuffers(1, &_vertices);
+    glDeleteVertexArrays(1, &_array);
+}
+
+template <class T>
+static void Fill(GLenum target, const std::vector<T>& values)
+{
+    glBufferData(target, GLsizeiptr(values.size() * sizeof(T)), values.data(), GL_STREAM_DRAW);
+}
+
+void FlatRenderer::Load(const DrawList& list)
+{
+    glBindVertexArray(_array);
+    glBindBuffer(GL_ARRAY_BUFFER, _vertices);
+    Fill(GL_ARRAY_BUFFER, list.vertices);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, list.indices);
+}
+
+void FlatRenderer::Start(const DrawList& list) const
+{
+    glViewport(0, 0, list.width, list.height);
+    glBindVertexArray(_array);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    for (auto const* program : {&_colour, &_picture}) {
+        program->Use();
+        glUniform2f(program->Place("surface"), float(list.width), float(list.height));
+    }
+}
+
+void FlatRenderer::Draw(const DrawList::Batch& batch, TextureStore& textures) const
+{
+    if (batch.firstIndex == batch.endIndex)
+        return;
+    (batch.kind == DrawList::Batch::Kind::Solid ? _colour : _picture).Use();
+    if (batch.texture)
+        textures.Bind(batch.texture);
+    if (batch.glyphs)
+        textures.Bind(batch.glyphs);
+    glDrawElements(GL_TRIANGLES, GLsizei(batch.endIndex - batch.firstIndex), GL_UNSIGNED_INT,
+        reinterpret_cast<const void*>(std::size_t(batch.firstIndex) * sizeof(std::uint32_t)));
+}

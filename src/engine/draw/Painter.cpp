@@ -1,0 +1,92 @@
+#include "engine/draw/Painter.h"
+#include "engine/draw/FlatMesh.h"
+#include "engine/draw/FrameBuffer.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Shapes.h"
+#include "engine/draw/Surface.h"
+
+struct Painter::Frame {
+    explicit Frame(Surface& surface) : surface(surface) { }
+
+    Surface& surface;
+    Renderer renderer;
+    GlyphCache glyphs;
+    FlatMesh mesh;
+    DrawList drawn; // what stands on the surface
+    Rect visible;
+};
+
+Painter::Painter(Surface& surface) : _frame(std::make_unique<Frame>(surface)) { }
+
+Painter::~Painter() = default;
+
+float Painter::ReferenceScale(const Surface& surface)
+{
+    return std::min(float(surface.Width()) / 1920, float(surface.Height()) / 1200);
+}
+
+void Painter::Begin(float pixelsPerUnit, Colour background)
+{
+    int const width = _frame->surface.Width(), height = _frame->surface.Height();
+    float const x = float(width) / pixelsPerUnit, y = float(height) / pixelsPerUnit;
+    _frame->visible = {-x / 2, -y / 2, x, y};
+    _frame->glyphs.StartFrame();
+    _frame->mesh.Start(width, height, pixelsPerUnit, background);
+    _frame->renderer.Sweep();
+}
+
+bool Painter::End()
+{
+    DrawList& drawn = _frame->drawn;
+    _frame->mesh.SwapList(drawn);
+    if (drawn == _frame->mesh.List() && !_frame->surface.TakeLost())
+        return false;
+    _frame->renderer.Draw(_frame->drawn);
+    _frame->surface.Present();
+    return true;
+}
+
+Picture Painter::Capture()
+{
+    FrameBuffer const buffer{_frame->drawn.width, _frame->drawn.height, 4};
+    _frame->renderer.Draw(_frame->drawn);
+    auto picture = buffer.Read();
+    _frame->surface.Use();
+    return picture;
+}
+
+Rect Painter::Visible() const { return _frame->visible; }
+void Painter::SetTransform(const Matrix& place) { _frame->mesh.SetTransform(place); }
+void Painter::PushClip(const Rect& rect) { _frame->mesh.PushClip(rect); }
+void Painter::PopClip() { _frame->mesh.PopClip(); }
+void Painter::PushOpacity(float opacity) { _frame->mesh.PushOpacity(opacity); }
+void Painter::PopOpacity() { _frame->mesh.PopOpacity(); }
+
+void Painter::DrawBox(const Rect& rect, const BoxStyle& style)
+{
+    _frame->mesh.UseColour();
+    AddBox(_frame->mesh, rect, style);
+}
+
+void Painter::DrawSprite(const Sprite& sprite, const Rect& rect, Colour tint, Fill fill)
+{
+    if (!sprite || !_frame->mesh.Shows(rect))
+        return;
+    _frame->mesh.Use(sprite.texture);
+    AddSprite(_frame->mesh, sprite, rect, tint, fill);
+}
+
+void Painter::DrawRounded(const Sprite& sprite, const Rect& rect, float radius, Colour tint)
+{
+    if (!sprite || !_frame->mesh.Shows(rect))
+        return;
+    _frame->mesh.Use(sprite.texture);
+    AddRoundedSprite(_frame->mesh, sprite, rect, radius, tint);
+}
+
+void Painter::DrawScene(ModelScene scene) { _frame->mesh.AddScene(std::move(scene)); }
+
+void Painter::DrawText(const TextLayout& text, Vec2 topLeft, Colour colour)
+{
+    AddText(_frame->mesh, _frame->glyphs, text, topLeft, colour);
+}

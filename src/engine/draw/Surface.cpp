@@ -1,0 +1,9 @@
+#include "engine/draw/Surface.h"
+#include <malloc.h>
+
+void KeepMemoryForDrawing()
+{
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    mallopt(M_TOP_PAD, 64 << 20);
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/draw/Picture.h"
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+// What sprites, glyphs and materials are taken from. The renderer loads it into the graphics card when it is first
+// drawn, and frees it there once it is gone.
+class Texture {
+public:
+    enum class Kind : std::uint8_t {
+        Picture, // a picture of its own, drawn at any size
+        Atlas, // small pictures side by side: shrunk too far they would run into one another
+        Repeated, // goes on beyond its edges
+    };
+
+    explicit Texture(Picture picture, Kind kind = Kind::Picture) : _picture(std::move(picture)), _kind(kind) { }
+    // The file is read when the texture is first drawn.
+    explicit Texture(std::filesystem::path file, Kind kind = Kind::Picture) : _file(std::move(file)), _kind(kind) { }
+    // A PNG in memory, which is decoded when the texture is first drawn.
+    explicit Texture(std::shared_ptr<const std::string> png, Kind kind) : _png(std::move(png)), _kind(kind) { }
+
+    Kind UsedAs() const { return _kind; }
+    // Hands the pixels over, with colours multiplied by alpha; the texture keeps none.
+    Picture TakePixels() const;
+
+private:
+    Picture Read() const;
+
+    mutable Picture _picture;
+    std::filesystem::path _file;
+    std::shared_ptr<const std::string> _png;
+    Kind _kind;
+};

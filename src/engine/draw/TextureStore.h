@@ -1,0 +1,24 @@
+#pragma once
+#include <map>
+#include <memory>
+
+class GlyphPage;
+class Texture;
+
+// The textures on the graphics card. Each is loaded when it is first bound.
+class TextureStore {
+public:
+    TextureStore() = default;
+    ~TextureStore();
+    TextureStore(const TextureStore&) = delete;
+    TextureStore& operator=(const TextureStore&) = delete;
+
+    void Bind(const std::shared_ptr<const Texture>& texture);
+    void Bind(const std::shared_ptr<const GlyphPage>& page);
+    // Frees what nobody holds any more.
+    void Sweep();
+
+private:
+    // Compared by owner, which stays unique even when a new texture gets the address of an old one.
+    std::map<std::weak_ptr<const void>, unsigned, std::owner_less<>> _names;
+};

@@ -1,0 +1,72 @@
+#include "engine/models/Camera.h"
+#include "engine/Application.h"
+#include "engine/draw/Painter.h"
+#include "engine/Layout.h"
+#include <numbers>
+
+static Registered<Camera> registerCamera{"Camera"};
+static Registered<Sun> registerSun{"Sun"};
+static Registered<SceneView> registerSceneView{"SceneView"};
+
+ModelView Camera::ViewOn(const Rect& area) const
+{
+    constexpr float toRadians = std::numbers::pi_v<float> / 180, referenceShape = 1920.f / 1200;
+    float const whole = std::min(area.height, area.width / referenceShape); // the height that the reference takes
+    float const reach = std::tan(fieldOfView * toRadians / 2) * area.height / std::max(whole, 1e-3f);
+    return {Object().World(), 2 * std::atan(reach) / toRadians, nearest, farthest, area};
+}
+
+void Sun::AddTo(ModelScene& scene) const { scene.light = {Object().World().Direction({0, 0, -1}), colour, ambient}; }
+
+Camera* SceneView::FindCamera() const
+{
+    for (auto const& found : Application::Current().Root().GetBelow<Camera>(SceneObject::Which::Active))
+        if (camera->empty() || found->Object().name == *camera)
+            return found.Get();
+    return nullptr;
+}
+
+template <class Take>
+static void EachPart(const SceneObject& object, const Camera& camera, const Take& take)
+{
+    if (!object.Active())
+        return;
+    if (camera.Sees(object))
+        for (auto const& component : object.Components())
+            if (auto const part = dynamic_cast<const ScenePart*>(component.get()); part && part->Active())
+                take(*part);
+    for (auto const& child : object.Children())
+        EachPart(*child, camera, take);
+}
+
+Rect SceneView::AreaOnScreen() const
+{
+    auto const& object = Object();
+    Vec2 const size = object.Area();
+    auto const world = object.World();
+    Vec2 const low = world.Point(size * object.pivot * -1).Flat();
+    Vec2 const high = world.Point(size * (Vec2{1, 1} - object.pivot)).Flat();
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+void SceneView::Draw(Painter& painter, const Rect&, Colour) const
+{
+    auto const found = FindCamera();
+    if (!found)
+        return;
+    auto const& root = Application::Current().Root();
+    auto const view = found->ViewOn(AreaOnScreen());
+    ModelScene scene{view, {}, {}};
+    EachPart(root, *found, [&](const ScenePart& part) { part.AddTo(scene); });
+    painter.SetTransform({});
+    painter.DrawScene(std::move(scene));
+    EachPart(root, *found, [&](const ScenePart& part) { part.DrawOver(painter, view); });
+}
+
+Vec2 SceneView::ToScreen(Vec3 point) const
+{
+    auto const found = FindCamera();
+    if (!found)
+        throw std::logic_error{"no camera for " + Object().name};
+    return found->ViewOn(AreaOnScreen()).ToScreen(point);
+}

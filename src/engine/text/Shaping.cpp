@@ -1,0 +1,178 @@
+#include "engine/text/Shaping.h"
+#include "engine/text/Face.h"
+#include <charconv>
+#include <hb.h>
+#include <memory>
+
+namespace {
+using Buffer = std::unique_ptr<hb_buffer_t, decltype(&hb_buffer_destroy)>;
+
+// The characters of a text without its tags. The shaper reads them in one row, so each property has its own.
+struct Letters {
+    std::vector<std::uint32_t> codes, bytes;
+    std::vector<float> sizes;
+};
+
+// The shaper's own decoder puts a replacement sign where the bytes are no UTF-8.
+void Decode(std::string_view text, std::size_t from, std::size_t to, float size, Letters& letters)
+{
+    Buffer const buffer{hb_buffer_create(), hb_buffer_destroy};
+    hb_buffer_set_replacement_codepoint(buffer.get(), 0xFFFD);
+    hb_buffer_add_utf8(buffer.get(), text.data(), int(text.size()), unsigned(from), int(to - from));
+    unsigned count = 0;
+    auto const* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
+    for (unsigned i = 0; i < count; ++i) {
+        auto const code = infos[i].codepoint;
+        if (code == '\r')
+            continue;
+        letters.codes.push_back(code < ' ' && code != '\n' ? ' ' : code);
+        letters.bytes.push_back(infos[i].cluster);
+        letters.sizes.push_back(size);
+    }
+}
+
+// The length of a size tag at the start of `text`, or none. `sizes` holds the sizes of the open tags.
+std::size_t ReadTag(std::string_view text, std::vector<float>& sizes)
+{
+    constexpr std::string_view open = "<size=", close = "</size>";
+    if (text.starts_with(close) && sizes.size() > 1) {
+        sizes.pop_back();
+        return close.size();
+    }
+    if (!text.starts_with(open))
+        return 0;
+    float size = 0;
+    auto const [end, error] = std::from_chars(text.data() + open.size(), text.data() + text.size(), size);
+    if (error != std::errc{} || end == text.data() + text.size() || *end != '>' || !(size > 0 && size <= 1000))
+        return 0;
+    sizes.push_back(size);
+    return end + 1 - text.data();
+}
+
+Letters ReadLetters(std::string_view text, const TextStyle& style)
+{
+    Letters letters;
+    std::vector<float> sizes{style.size};
+    std::size_t from = 0;
+    for (std::size_t at = 0; style.markup == TextStyle::Markup::Sizes && at < text.size();) {
+        float const size = sizes.back();
+        if (auto const tag = ReadTag(text.substr(at), sizes)) {
+            Decode(text, from, at, size, letters);
+            from = at += tag;
+        } else
+            ++at;
+    }
+    Decode(text, from, text.size(), sizes.back(), letters);
+    return letters;
+}
+
+// Marks and joiners belong to the letter before them, whichever face has that.
+bool Joins(std::uint32_t code)
+{
+    auto const category = hb_unicode_general_category(hb_unicode_funcs_get_default(), code);
+    return code == 0x200C || code == 0x200D || category == HB_UNICODE_GENERAL_CATEGORY_NON_SPACING_MARK
+        || category == HB_UNICODE_GENERAL_CATEGORY_SPACING_MARK;
+}
+
+const Face* FaceFor(std::uint32_t code, const Face* before, std::span<const Face* const> faces)
+{
+    if (before && Joins(code) && before->Writes(code))
+        return before;
+    for (const Face* face : faces)
+        if (face->Writes(code))
+            return face;
+    return faces.front();
+}
+
+class Shaper {
+public:
+    Shaper(std::string_view text, const TextStyle& style, float scale)
+        : _letters(ReadLetters(text, style))
+        , _font(style.font)
+        , _faces(FacesOf(style.font))
+        , _scale(scale)
+    {
+    }
+
+    std::vector<ShapedGlyph> Shape()
+    {
+        for (std::size_t at = 0; at < _letters.codes.size();) {
+            if (_letters.codes[at] == '\n')
+                AddLineFeed(at++);
+            else
+                at = ShapeRun(at);
+        }
+        return std::move(_glyphs);
+    }
+
+private:
+    float Scale(const Face& face, std::size_t letter) const
+    {
+        return _letters.sizes[letter] * _scale / face.UnitsPerSize();
+    }
+
+    void Add(const Face* face, std::uint32_t index, std::size_t letter, float advance, Vec2 offset,
+        ShapedGlyph::Kind kind = ShapedGlyph::Kind::Plain)
+    {
+        _glyphs.push_back(
+            {face, index, _letters.bytes[letter], _letters.sizes[letter] * _scale, advance, offset, kind});
+    }
+
+    // A blank without width, so that a cursor can stand before it.
+    void AddLineFeed(std::size_t letter)
+    {
+        hb_codepoint_t blank = 0;
+        hb_font_get_nominal_glyph(_faces.front()->Shaper(), ' ', &blank);
+        Add(_faces.front(), blank, letter, 0, {}, ShapedGlyph::Kind::LineFeed);
+    }
+
+    // From `first` on as far as one face in one size goes.
+    std::size_t ShapeRun(std::size_t first)
+    {
+        const CodeShaper* const codes = CodeShaperFor(_font, _letters.codes[first]);
+        const Face* const face = codes ? &DevanagariFace() : FaceFor(_letters.codes[first], nullptr, _faces);
+        std::size_t end = first + 1;
+        while (end < _letters.codes.size() && _letters.codes[end] != '\n'
+            && _letters.sizes[end] == _letters.sizes[first] && CodeShaperFor(_font, _letters.codes[end]) == codes
+            && (codes || FaceFor(_letters.codes[end], face, _faces) == face))
+            ++end;
+        ShapeWith(*face, codes, first, end);
+        return end;
+    }
+
+    void ShapeWith(const Face& face, const CodeShaper* codes, std::size_t first, std::size_t end)
+    {
+        Buffer const buffer{hb_buffer_create(), hb_buffer_destroy};
+        hb_buffer_add_utf32(
+            buffer.get(), _letters.codes.data(), int(_letters.codes.size()), unsigned(first), int(end - first));
+        hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
+        hb_buffer_guess_segment_properties(buffer.get());
+        // Without joined letters a cursor can stand between any two.
+        hb_feature_t const noLigatures{HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)};
+        if (codes)
+            codes->Shape(buffer.get());
+        else
+            hb_shape(face.Shaper(), buffer.get(), &noLigatures, 1);
+
+        unsigned count = 0;
+        auto const* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
+        auto const* places = hb_buffer_get_glyph_positions(buffer.get(), &count);
+        float const scale = Scale(face, first);
+        for (unsigned i = 0; i < count; ++i)
+            Add(&face, infos[i].codepoint, infos[i].cluster, float(places[i].x_advance) * scale,
+                Vec2{float(places[i].x_offset), float(places[i].y_offset)} * scale,
+                _letters.codes[infos[i].cluster] == ' ' ? ShapedGlyph::Kind::Space : ShapedGlyph::Kind::Plain);
+    }
+
+    Letters _letters;
+    Font _font;
+    std::span<const Face* const> _faces;
+    float _scale;
+    std::vector<ShapedGlyph> _glyphs;
+};
+}
+
+std::vector<ShapedGlyph> Shape(std::string_view text, const TextStyle& style, float scale)
+{
+    return Shaper{text, style, scale}.Shape();
+}

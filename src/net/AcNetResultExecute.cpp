@@ -1,0 +1,33 @@
+#include "net/AcNetResultExecute.h"
+#include "net/Notice.h"
+
+static int SentenceOf(eGameResult result)
+{
+    switch (result) {
+    case eGameResult::RESULT_LACKCHIP:
+        return 110010;
+    case eGameResult::RESULT_LACKDIAMOND:
+        return 110113;
+    case eGameResult::RESULT_LACKQUOVAPOINT:
+        return 110067;
+    case eGameResult::RESULT_SAFE_LACKTIME:
+        return 110008;
+    case eGameResult::RESULT_SAFE_MAXCHARGECHIP:
+        return 110009;
+    case eGameResult::RESULT_INVALID_GPS_DATA:
+        return 500001;
+    case eGameResult::RESULT_DISTANCE_IS_NEAR:
+        return 500005;
+    default:
+        return 0;
+    }
+}
+
+void NetResultExecute(eGameResult result)
+{
+    int const sentence = SentenceOf(result);
+    if (sentence || result == eGameResult::RESULT_FAIL)
+        CloseOverlay();
+    if (sentence)
+        ShowNotice(sentence);
+}

@@ -1,0 +1,5 @@
+#pragma once
+#include "protocol/eGameResult.h"
+
+// What every answer does by its result alone, before its own callback runs.
+void NetResultExecute(eGameResult result);

@@ -1,0 +1,116 @@
+#pragma once
+#include "engine/Storage.h"
+#include "foundation/SceneSingleton.h"
+#include "net/PlayerRecords.h"
+#include "protocol/records/SocialRecords.h"
+#include "protocol/records/UserRecords.h"
+#include <deque>
+#include <optional>
+
+// A tab of the costume window.
+enum class eItemEquipSubType {
+    TYPE_HEAD = 0,
+    TYPE_GLASSES = 1,
+    TYPE_MUSTACHE = 2,
+    TYPE_TOP = 3,
+    TYPE_PANTS = 4,
+    TYPE_SHOOSE = 5,
+    TYPE_LEFT_TATOO = 6,
+    TYPE_RIGHT_TATOO = 7,
+    TYPE_LEFT_WRIST = 8,
+    TYPE_RIGHT_WRIST = 9,
+    TYPE_LEFT_RING = 10,
+    TYPE_RIGHT_RING = 11,
+    TYPE_EARRING = 12,
+};
+
+// What the client remembers on this device, whoever logs in here, and the badges that follow from the client state.
+class PlayerDataManager final : public Orvo::SceneSingleton<PlayerDataManager> {
+public:
+    bool IsGlobal() const override { return true; }
+
+    void Init(); // at each login, once its answers are there
+
+    // Badges. Whoever changes what they show has them checked again.
+    bool isMissionComplete = false;
+    int friendCount = 0;
+    int connectionFriendsCount = 0;
+    bool hasPeriodItem = false; // a timed item that still runs, or has ended within a day
+    void CheckMissionComplete();
+    void CheckFriends();
+    void CheckHasPeriodItem();
+
+    std::deque<std::shared_ptr<AcNetData_MissionInfo>> missionQueue; // each waits for its alert
+    void AddMission(std::shared_ptr<AcNetData_MissionInfo> mission);
+    std::shared_ptr<AcNetData_MissionInfo> info; // the last tier of the points event
+    std::int64_t currentTotalBet = 0; // the count of it that the player has been shown
+
+    // The auto-play preset of each table slot, none where none is chosen.
+    std::map<int, std::shared_ptr<AcNetData_SetAutoInfo>> autoInfoList;
+    void CheckAutoInfoList(); // whenever a preset was replaced or another one chosen
+
+    // Users who were sent a friend request since this login.
+    void AddFriendRequestList(std::int64_t userUId);
+    bool IsFriendRequestList(std::int64_t userUId) const;
+
+    void AddNoticeBoard(std::int64_t noticeUId); // not to be shown again today
+
+    // Chats, stored as they change: a table's under its order from 0 to 2, a friend's under the friend's number.
+    int newChatCount = 0; // lines that the player has not seen
+    void AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom);
+    void ReadChat(std::int64_t chatId); // the player has seen all of it
+    void RemoveChatList(std::int64_t chatId);
+    void RemoveChatsOfStrangers(); // whenever a friend list has come
+    std::vector<std::shared_ptr<ChatInfoList>> GetFriendChatList() const;
+    std::shared_ptr<ChatInfoList> GetFriendChatList(std::int64_t chatId) const; // none if there is no such chat
+
+    void AddBlockChatList(std::int64_t userUId);
+    void RemoveBlockChatList(std::int64_t userUId);
+    bool IsBlockChatList(std::int64_t userUId) const;
+
+    // Items that the player has not looked at yet, by their unique ids.
+    bool isNewIvenItem = false;
+    bool isNewCustomItem = false;
+    void AddNewItem(const std::string& itemUId);
+    void RemoveNewItem(const std::string& itemUId);
+    void RemoveNewInvenList(const std::string& itemUId);
+    void RemoveNewCustomList(const std::string& itemUId);
+    void RemoveAllNewInvenList();
+    bool IsNewInvenList(const std::string& itemUId) const;
+    bool IsNewCustomList(const std::string& itemUId) const;
+    bool IsCustomList(eItemEquipSubType tab) const; // a new costume lies under that tab
+
+private:
+    // A text that cannot be read counts as an empty record.
+    template <class T>
+    static T Load(const std::string& key)
+    {
+        T record;
+        FromJson(Preferences::Instance().GetString(key), record);
+        return record;
+    }
+    static void Store(const std::string& key, auto& record)
+    {
+        Preferences::Instance().SetString(key, ToJson(record));
+        Preferences::Instance().Save();
+    }
+
+    void CheckPointsEvent();
+    void CheckAuto();
+    void CheckNoticeBoard();
+    void CheckChatInfo();
+    void LoadChat(std::int64_t chatId);
+    void StoreChat(ChatInfoList& chat);
+    void SetNewChatCount();
+    void CheckNewItems();
+    void StoreNewInvenList();
+    void StoreNewCustomList();
+
+    std::vector<std::int64_t> friendRequestList;
+    NoticeBoardList infoList;
+    BlockChatList blockChatList;
+    ChatIndexList _chatIndexList;
+    std::vector<std::shared_ptr<ChatInfoList>> chatInfoList; // in the order in which they began
+    NewInvenList newInvenList;
+    NewInvenList newCustomList;
+};

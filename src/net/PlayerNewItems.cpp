@@ -1,0 +1,126 @@
+#include "data/tables/ItemBaseTable.h"
+#include "net/AcUserInfo.h"
+#include "net/PlayerDataManager.h"
+
+using Brenvik::Dalmora::Table::ItemBaseTable;
+
+static bool IsMarked(const NewInvenList& marks, const std::string& itemUId)
+{
+    return std::ranges::find(marks._itemList, itemUId) != marks._itemList.end();
+}
+
+// The table's row of a costume that the user owns; none for anything else.
+static auto CostumeOf(const std::string& itemUId)
+{
+    auto const items = AcUserInfo::Instance().ItemInfoList();
+    auto const item = std::ranges::find(items, itemUId, [](auto& item) { return item->_uId; });
+    auto const row = item == items.end() ? nullptr : ItemBaseTable::Instance().GetData((*item)->_itemDataId);
+    return row && row->ItemType == eItemType::TYPE_COSTUME ? row : nullptr;
+}
+
+void PlayerDataManager::StoreNewInvenList()
+{
+    Store("NewInvenList", newInvenList);
+    isNewIvenItem = !newInvenList._itemList.empty();
+}
+
+void PlayerDataManager::StoreNewCustomList()
+{
+    Store("NewCustomList", newCustomList);
+    isNewCustomItem = !newCustomList._itemList.empty();
+}
+
+// Marks of items that are gone go too.
+void PlayerDataManager::CheckNewItems()
+{
+    newInvenList = Load<NewInvenList>("NewInvenList");
+    newCustomList = Load<NewInvenList>("NewCustomList");
+    auto const items = AcUserInfo::Instance().ItemInfoList();
+    for (auto marks : {&newInvenList, &newCustomList})
+        std::erase_if(marks->_itemList, [&](const std::string& itemUId) {
+            return std::ranges::none_of(items, [&](auto& item) { return item->_uId == itemUId; });
+        });
+    StoreNewInvenList();
+    StoreNewCustomList();
+}
+
+void PlayerDataManager::AddNewItem(const std::string& itemUId)
+{
+    if (!IsNewInvenList(itemUId)) {
+        newInvenList._itemList.push_back(itemUId);
+        StoreNewInvenList();
+    }
+    if (!IsNewCustomList(itemUId) && CostumeOf(itemUId)) {
+        newCustomList._itemList.push_back(itemUId);
+        StoreNewCustomList();
+    }
+    CheckHasPeriodItem();
+}
+
+void PlayerDataManager::RemoveNewItem(const std::string& itemUId)
+{
+    RemoveNewInvenList(itemUId);
+    RemoveNewCustomList(itemUId);
+    CheckHasPeriodItem();
+}
+
+void PlayerDataManager::RemoveNewInvenList(const std::string& itemUId)
+{
+    if (std::erase(newInvenList._itemList, itemUId))
+        StoreNewInvenList();
+}
+
+void PlayerDataManager::RemoveNewCustomList(const std::string& itemUId)
+{
+    if (std::erase(newCustomList._itemList, itemUId))
+        StoreNewCustomList();
+}
+
+void PlayerDataManager::RemoveAllNewInvenList()
+{
+    newInvenList._itemList.clear();
+    StoreNewInvenList();
+}
+
+bool PlayerDataManager::IsNewInvenList(const std::string& itemUId) const { return IsMarked(newInvenList, itemUId); }
+
+bool PlayerDataManager::IsNewCustomList(const std::string& itemUId) const { return IsMarked(newCustomList, itemUId); }
+
+// Left and right share one kind of costume.
+static eItemEquipType PlaceOf(eItemEquipSubType tab)
+{
+    switch (tab) {
+    case eItemEquipSubType::TYPE_HEAD:
+        return eItemEquipType::TYPE_HEAD;
+    case eItemEquipSubType::TYPE_GLASSES:
+        return eItemEquipType::TYPE_GLASSES;
+    case eItemEquipSubType::TYPE_MUSTACHE:
+        return eItemEquipType::TYPE_MUSTACHE;
+    case eItemEquipSubType::TYPE_TOP:
+        return eItemEquipType::TYPE_TOP;
+    case eItemEquipSubType::TYPE_PANTS:
+        return eItemEquipType::TYPE_PANTS;
+    case eItemEquipSubType::TYPE_SHOOSE:
+        return eItemEquipType::TYPE_SHOSE;
+    case eItemEquipSubType::TYPE_LEFT_TATOO:
+    case eItemEquipSubType::TYPE_RIGHT_TATOO:
+        return eItemEquipType::TYPE_TATOO;
+    case eItemEquipSubType::TYPE_LEFT_WRIST:
+    case eItemEquipSubType::TYPE_RIGHT_WRIST:
+        return eItemEquipType::TYPE_WRIST;
+    case eItemEquipSubType::TYPE_LEFT_RING:
+    case eItemEquipSubType::TYPE_RIGHT_RING:
+        return eItemEquipType::TYPE_RING;
+    case eItemEquipSubType::TYPE_EARRING:
+        return eItemEquipType::TYPE_EARING;
+    }
+    return eItemEquipType::TYPE_NONE;
+}
+
+bool PlayerDataManager::IsCustomList(eItemEquipSubType tab) const
+{
+    return std::ranges::any_of(newCustomList._itemList, [place = PlaceOf(tab)](const std::string& itemUId) {
+        auto const costume = CostumeOf(itemUId);
+        return costume && costume->ItemSubType == static_cast<int>(place);
+    });
+}

@@ -1,0 +1,131 @@
+#include "net/ReconnectManager.h"
+#include "data/PlayerPrefsManager.h"
+#include "engine/Layout.h"
+#include "engine/Scenes.h"
+#include "engine/Tween.h"
+#include "net/AcNetFacade.h"
+#include "net/AcUserInfo.h"
+#include "net/LongWait.h"
+#include "net/Notice.h"
+#include "ui/UIManager.h"
+
+using Brenvik::Dalmora::eGameUI;
+using Brenvik::Dalmora::UIManager;
+
+static Registered<ReconnectManager> const registerReconnectManager{"ReconnectManager"};
+
+void ReconnectManager::Start()
+{
+    _subscriptions.WatchChanges([] { return Device::Instance().reachability; }, [this](auto) { CutLink(); });
+}
+
+bool ReconnectManager::gameReconnect() const
+{
+    auto const& state = AcUserInfo::Instance();
+    if (!state._isLogin || !hasTables() || !UIManager::HasInstance())
+        return false;
+    auto& windows = UIManager::Instance();
+    return !windows.IsActiveSelf(eGameUI::Shop_UI)
+        && (windows.IsActiveSelf(eGameUI::InGame_UI)
+            || (windows.IsActiveSelf(eGameUI::MultiBigRoom_UI) && !state._enterRoomDic.empty()));
+}
+
+void ReconnectManager::OnApplicationPause(bool paused)
+{
+    if (reconnect)
+        return;
+    severTimeChecking = AcUserInfo::Instance()._isLogin;
+    if (severTimeChecking && !paused)
+        Resume();
+}
+
+void ReconnectManager::Resume()
+{
+    if (!gameReconnect() && !LongWait::Is(LongWait::For::Advert))
+        MeasureServerTime();
+    if (!waitReconnect)
+        SetReconnect();
+}
+
+void ReconnectManager::MeasureServerTime()
+{
+    UIManager::Instance().StartLoading("Loading...");
+    AcNetFacade::Instance().SendPacket_req_serverDatetime({this, [](eGameResult) { CloseOverlay(); }});
+}
+
+void ReconnectManager::ServerTimeCame()
+{
+    if (HasInstance())
+        Instance().severTimeChecking = false;
+}
+
+void ReconnectManager::SetReconnect()
+{
+    if (gameReconnect())
+        CutLink();
+    waitReconnect = false;
+}
+
+// What waits to be read may already tell that the link is gone; then the silent login has begun.
+void ReconnectManager::CutLink()
+{
+    if (!AcUserInfo::Instance()._isLogin)
+        return;
+    AcNetFacade::Instance().ClearPeerPacket();
+    if (AcUserInfo::Instance()._isLogin)
+        AcNetFacade::Instance().DisconnectServer("bye");
+}
+
+void ReconnectManager::AddReconnectionCallBack()
+{
+    AcNetFacade::Instance().RegisterServerDisconnectionCallBack(
+        {this, [this](const std::string& reason) { ReconnectionLogin(reason); }});
+}
+
+void ReconnectManager::ReconnectionLogin(const std::string& reason)
+{
+    if (reason == "ForceLogout")
+        return ForceOut();
+    if (reason != "QuickOut")
+        return LoginAgain();
+    LeaveWith(110032);
+    UIManager::Instance().isLoading = true; // so that nothing but the box's button leads on
+}
+
+void ReconnectManager::LoginAgain()
+{
+    AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // until the next login
+    reconnect = true;
+    Tween::KillAll();
+    CloseOverlay();
+    PlayerPrefsManager::Instance().forceOut = true;
+    UIManager::Instance().AllCloseUI();
+    reconnectLogin();
+}
+
+void ReconnectManager::ReconnectAction() { std::exchange(reconnectAction, {})(); }
+
+void ReconnectManager::ForceOut() { LeaveWith(110030); }
+
+void ReconnectManager::LeaveWith(int sentenceId)
+{
+    AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // no silent login follows
+    onForceOut();
+    Tween::KillAll();
+    CloseOverlay();
+    ShowNotice(sentenceId, this, [this] {
+        CloseOverlay();
+        UIManager::Instance().AllCloseUI();
+        DisconnectionLogOut();
+    });
+}
+
+void ReconnectManager::DisconnectionLogOut()
+{
+    AcNetFacade::Instance().RegisterServerDisconnectionCallBack({});
+    reconnect = false;
+    Tween::KillAll();
+    onLogOut();
+    PlayerPrefsManager::Instance().logOut = true;
+    Scenes::Load("01.Title");
+}

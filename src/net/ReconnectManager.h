@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/device/Device.h"
+#include "engine/Watch.h"
+#include "foundation/SceneSingleton.h"
+
+// Decides what happens when the link is lost: the server's own ends lead to the title, every other loss is followed by
+// a silent login. It also cuts a link that the device has left behind.
+class ReconnectManager final : public Orvo::SceneSingleton<ReconnectManager> {
+public:
+    bool IsGlobal() const override { return true; }
+    static bool IsReconnecting() { return HasInstance() && Instance().reconnect; }
+    static bool IsTimeChecking() { return HasInstance() && Instance().severTimeChecking; }
+    static void ServerTimeCame();
+
+    bool severTimeChecking = false; // the server's clock may have moved on while the client slept
+    bool waitReconnect = false; // the next resume comes from a share dialog and keeps the link
+    bool reconnect = false; // a silent login is under way, or the tables after a login are not entered again yet
+    Callback<> reconnectAction; // runs once the tables are entered again
+
+    // What the floors above have to do with it.
+    Callback<> reconnectLogin; // the login road's silent login
+    std::function<bool()> hasTables = [] { return false; }; // whether the table manager stands
+    Handlers<> onForceOut; // the player has to leave: a login under way ends
+    Handlers<> onLogOut; // on the way back to the title
+
+    void AddReconnectionCallBack(); // after each login
+    void SetReconnect(); // enters the tables anew over a new link
+    void ReconnectAction();
+    void ForceOut(); // the server has thrown the player out
+    void DisconnectionLogOut(); // back to the title
+
+    void Start() override;
+    void OnApplicationPause(bool paused) override;
+
+private:
+    bool gameReconnect() const; // the player is at a table
+    void ReconnectionLogin(const std::string& reason);
+    void LoginAgain();
+    void LeaveWith(int sentenceId);
+    void CutLink();
+    void Resume();
+    void MeasureServerTime();
+
+    WatchGroup _subscriptions;
+};

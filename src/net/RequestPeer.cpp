@@ -1,0 +1,98 @@
+#include "net/RequestPeer.h"
+#include "engine/Application.h"
+#include "foundation/logging/Debug.h"
+#include "net/AcNetResultExecute.h"
+#include "net/AcUserInfo.h"
+#include "net/Notice.h"
+#include "net/ReconnectManager.h"
+
+static constexpr double secondsToAnswer = 20;
+
+// "SendPacket_req_userInfo" from "void AcNetFacade::SendPacket_req_userInfo(const std::string&, ...)"
+static std::string OperationName(const std::source_location& place)
+{
+    std::string_view name = place.function_name();
+    name = name.substr(0, name.find('('));
+    return std::string{name.substr(name.rfind(':') + 1)};
+}
+
+std::int64_t RequestPeer::UserUId() { return AcUserInfo::User()._uId; }
+
+void RequestPeer::Update()
+{
+    system_client::Update();
+    while (auto request = _waiting.TakeOverdue(Application::Current().RealNow()))
+        Application::Current().Guard(this, [&] { request->Fail(); });
+}
+
+bool RequestPeer::SendRequest(std::uint32_t id, AcNetData_base& request)
+{
+    request._proxy_guid = static_cast<std::int64_t>(SessionKey());
+    if (!request._server_session_key)
+        request._server_session_key = SessionKey();
+    return IsCertified() && SendMessage(id, request);
+}
+
+WaitingRequest& RequestPeer::Expect(
+    const AnswerKind& kind, AnswerHandler tell, AnswerHandler change, const Place& sentBy)
+{
+    RegisterMessageHandler(kind.id, [this, kind, change](WireReader& wire) { ReceiveAnswer(kind, wire, change); });
+    return _waiting.Add({.answerId = kind.id,
+        .sentBy = OperationName(sentBy),
+        .change = std::move(change),
+        .tell = std::move(tell),
+        .failure = kind.make(),
+        .until = Application::Current().RealNow() + secondsToAnswer});
+}
+
+WaitingRequest& RequestPeer::FailNextFrame(WaitingRequest& waiting)
+{
+    waiting.until = Application::Current().RealNow();
+    waiting.reportsLoss = true;
+    return waiting;
+}
+
+void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const AnswerHandler& change)
+{
+    auto const answer = ReadAnswer(kind, wire);
+    auto const asked = _waiting.Take(kind.id, kind.roomOf(*answer));
+    auto const& use = asked ? asked->change : change;
+    Application::Current().Guard(this, [&] { // so that a fault in here does not keep the caller waiting
+        if (asked)
+            NetResultExecute(answer->_result);
+        if (use && answer->_result == eGameResult::RESULT_OK)
+            use(*answer);
+    });
+    if (!asked)
+        return;
+    Debug::LogFormat("{0}: {1}", asked->sentBy, answer->_result);
+    asked->tell(*answer);
+}
+
+// A refusal may come without the rest of its message. Anything else that is cut short counts as no answer, so that
+// whoever waits does not wait on.
+std::shared_ptr<AcNetData_base> RequestPeer::ReadAnswer(const AnswerKind& kind, WireReader& wire)
+{
+    auto answer = kind.make();
+    answer->Parse(wire);
+    if (!wire.Failed())
+        return answer;
+    auto result = answer->_result;
+    if (result == eGameResult::RESULT_OK || result == eGameResult::RESULT_NONE) {
+        Debug::LogErrorFormat("Receive Wrong Data: 0x{0:X}", kind.id);
+        result = eGameResult::RESULT_NETWORKERROR;
+    }
+    answer = kind.make();
+    answer->_result = result;
+    return answer;
+}
+
+void RequestPeer::LoseRequests()
+{
+    auto requests = _waiting.TakeAll();
+    if (!requests.empty() && !ReconnectManager::IsReconnecting()) // a silent login keeps its own while it tries on
+        CloseOverlay();
+    for (auto& request : requests)
+        if (request.reportsLoss)
+            Application::Current().Guard(this, [&] { request.Fail(); });
+}

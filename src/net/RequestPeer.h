@@ -1,0 +1,140 @@
+#pragma once
+#include "engine/Handlers.h"
+#include "net/system_client.h"
+#include "net/WaitingRequests.h"
+#include "protocol/Message.h"
+#include <source_location>
+
+using ResultCallback = Callback<eGameResult>;
+
+// Sends requests and brings their answers back to whoever asked.
+class RequestPeer : public system_client {
+public:
+    void Update() override;
+
+protected:
+    template <class Answer>
+    using Use = std::function<void(Answer&)>;
+    using Place = std::source_location;
+
+    // Sends a request. If its answer is good, `change` brings the client state up to date, even if nobody waits any
+    // more; then `tell` calls back, once, whatever comes of it. `change` outlives the call, so let it hold values only.
+    template <class Answer, class Request>
+    WaitingRequest& Ask(
+        Request request, Use<Answer> tell, Use<Answer> change = {}, const Place& sentBy = Place::current())
+    {
+        bool const isSent = Tell(request);
+        auto& waiting = Expect<Answer>(std::move(tell), std::move(change), sentBy);
+        waiting.room = RoomOf(request);
+        return isSent ? waiting : FailNextFrame(waiting);
+    }
+    template <class Answer, class Request>
+    WaitingRequest& Ask(
+        Request request, ResultCallback callback, Use<Answer> change = {}, const Place& sentBy = Place::current())
+    {
+        Use<Answer> const tell = [callback](Answer& answer) { callback(answer._result); };
+        return Ask<Answer>(std::move(request), tell, std::move(change), sentBy);
+    }
+
+    // Waits for one more answer to the request that was just sent.
+    template <class Answer>
+    WaitingRequest& Expect(Use<Answer> tell, Use<Answer> change = {}, const Place& sentBy = Place::current())
+    {
+        return Expect(KindOf<Answer>(), Untyped(std::move(tell)), Untyped(std::move(change)), sentBy);
+    }
+    void Forget(std::uint32_t answerId, std::int64_t room) { _waiting.Take(answerId, room); }
+
+    // Sends a message that nobody answers. A request of a table carries that table's key already; all others travel
+    // under the relay's. False if there is no certified connection.
+    template <class Request>
+    bool Tell(Request& request)
+    {
+        if constexpr (Request::_segment_ != std::uint16_t(protocol::frontend::e_segment::_relay_server_))
+            FillUser(request);
+        return SendRequest(Request::_packet_id_(), request);
+    }
+
+    // For the session, whose waits end even if the link is lost: with RESULT_NETWORKERROR.
+    template <class Answer, class Request, class Caller>
+    void AskForSession(Request request, Caller tell, Use<Answer> change = {}, const Place& sentBy = Place::current())
+    {
+        Ask<Answer>(std::move(request), std::move(tell), std::move(change), sentBy).reportsLoss = true;
+    }
+
+    // These connect first if need be.
+    template <class Answer, class Request>
+    void ConnectAndAsk(Request request, Use<Answer> tell, const Place& sentBy = Place::current())
+    {
+        StartRoutine(AskConnected<Answer>(std::move(request), std::move(tell), sentBy));
+    }
+    template <class Request>
+    void ConnectAndTell(Request request)
+    {
+        StartRoutine(TellConnected(std::move(request)));
+    }
+
+    void LoseRequests(); // as the link is lost, with the overlay that lies over them
+
+private:
+    template <class Answer, class Request>
+    Routine AskConnected(Request request, Use<Answer> tell, Place sentBy)
+    {
+        co_await Connect();
+        AskForSession<Answer>(std::move(request), std::move(tell), {}, sentBy);
+    }
+    template <class Request>
+    Routine TellConnected(Request request)
+    {
+        co_await Connect();
+        Tell(request);
+    }
+
+    struct AnswerKind {
+        std::uint32_t id;
+        std::shared_ptr<AcNetData_base> (*make)();
+        std::int64_t (*roomOf)(AcNetData_base&);
+    };
+    template <class Answer>
+    static AnswerKind KindOf()
+    {
+        return {Answer::_packet_id_(), []() -> std::shared_ptr<AcNetData_base> { return std::make_shared<Answer>(); },
+            [](AcNetData_base& answer) { return RoomOf(static_cast<Answer&>(answer)); }};
+    }
+
+    template <class Answer>
+    static AnswerHandler Untyped(Use<Answer> use)
+    {
+        if (!use)
+            return {};
+        return [use = std::move(use)](AcNetData_base& answer) { use(static_cast<Answer&>(answer)); };
+    }
+
+    static std::int64_t RoomOf(auto& message)
+    {
+        if constexpr (requires { message._roomIndex; })
+            return message._roomIndex;
+        else if constexpr (requires { message._room_index; })
+            return message._room_index;
+        else if constexpr (requires { message._leaveRoomIndex; })
+            return message._leaveRoomIndex;
+        else
+            return 0;
+    }
+
+    static void FillUser(auto& request)
+    {
+        if constexpr (requires { request._uId; })
+            request._uId = UserUId();
+        else if constexpr (requires { request._uid; })
+            request._uid = UserUId();
+    }
+    static std::int64_t UserUId();
+
+    bool SendRequest(std::uint32_t id, AcNetData_base& request);
+    WaitingRequest& Expect(const AnswerKind& kind, AnswerHandler tell, AnswerHandler change, const Place& sentBy);
+    WaitingRequest& FailNextFrame(WaitingRequest& waiting);
+    void ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const AnswerHandler& change);
+    std::shared_ptr<AcNetData_base> ReadAnswer(const AnswerKind& kind, WireReader& wire);
+
+    WaitingRequests _waiting;
+};

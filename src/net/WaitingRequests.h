@@ -1,0 +1,40 @@
+#pragma once
+#include "protocol/AcNetData_base.h"
+#include <functional>
+#include <list>
+#include <optional>
+#include <string>
+#include <utility>
+
+using AnswerHandler = std::function<void(AcNetData_base&)>;
+
+// A request whose answer has not come yet.
+struct WaitingRequest {
+    std::uint32_t answerId;
+    std::string sentBy; // the operation, for the log
+    AnswerHandler change; // brings the client state up to date
+    AnswerHandler tell; // calls back
+    std::shared_ptr<AcNetData_base> failure; // stands in for an answer that does not come
+    double until = 0;
+    std::int64_t room = 0; // the table that it is about, if any
+    bool reportsLoss = false; // calls back when the link is lost; others are dropped in silence
+
+    void Fail();
+};
+
+// All of them, in the order in which they were sent. Answers of one kind come in that order too, but each table's on
+// their own.
+class WaitingRequests {
+public:
+    WaitingRequest& Add(WaitingRequest request) { return _requests.emplace_back(std::move(request)); }
+
+    // Whom an answer is for. One that names a table is for the oldest request about that table.
+    std::optional<WaitingRequest> Take(std::uint32_t answerId, std::int64_t room = 0);
+    std::optional<WaitingRequest> TakeOverdue(double now); // one at a time, for one may call off another
+    std::list<WaitingRequest> TakeAll() { return std::exchange(_requests, {}); }
+
+private:
+    std::optional<WaitingRequest> TakeFirst(auto fits);
+
+    std::list<WaitingRequest> _requests;
+};

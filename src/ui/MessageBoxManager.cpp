@@ -1,0 +1,61 @@
+#include "ui/MessageBoxManager.h"
+#include "engine/Layout.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<MessageBoxManager> const registerMessageBoxManager{"MessageBoxManager"};
+
+void MessageBoxManager::Awake()
+{
+    SceneSingleton::Awake();
+    slotPool.emplace(_messageBoxUI, _tPool);
+}
+
+void MessageBoxManager::OnDestroy()
+{
+    SceneSingleton::OnDestroy();
+    slotPool->Clear();
+}
+
+static std::function<void()> OrClose(Ref<const Living> owner, MessageBoxManager::Action action)
+{
+    return [action = Callback<>{owner, std::move(action)}] {
+        if (action)
+            action();
+        else
+            UIManager::Instance().CloseUI(true);
+    };
+}
+
+void MessageBoxManager::OnMessageBoxUI(Ref<const Living> owner, const std::string& message, const std::string& yesText,
+    const std::string& noText, Action yesAction, Action noAction, bool yesButton, bool noButton, bool isPopUp)
+{
+    auto& box = GetMessageBoxUI();
+    box.SetMessageBox({message, yesText, noText, OrClose(owner, std::move(yesAction)),
+        OrClose(owner, std::move(noAction)), yesButton, noButton, isPopUp});
+    UIManager::Instance().OpenUI(box);
+}
+
+MessageBoxUI& MessageBoxManager::GetMessageBoxUI()
+{
+    auto const box = slotPool->Get(Object());
+    auto& object = box->Object();
+    object.name = NameOf(eGameUI::MessageBox_UI);
+    object.SetParent(Object());
+    object.scale = {1, 1, 1};
+    return *box;
+}
+
+void MessageBoxManager::EnqueueMessageBoxUI(MessageBoxUI& box) { slotPool->Release(&box); }
+
+void MessageBoxManager::CloseAll()
+{
+    for (auto& child : Object().ChildList())
+        if (auto const box = child->Get<MessageBoxUI>()) {
+            box->HideWindow();
+            box->FinishHiding();
+        }
+}
+
+}

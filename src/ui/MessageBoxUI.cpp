@@ -1,0 +1,54 @@
+#include "ui/MessageBoxUI.h"
+#include "engine/Layout.h"
+#include "ui/MessageBoxManager.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<MessageBoxUI> const registerMessageBoxUI{"MessageBoxUI"};
+
+void MessageBoxUI::SetMessageBox(const MessageBox& box)
+{
+    _isPopUp = box.isPopUp;
+    _message->SetString(box.message);
+    _yesText->SetString(box.yesText);
+    _noText->SetString(box.noText);
+    _yesButton->RemoveAll();
+    _noButton->RemoveAll();
+    _yesButton->OnClick(this, box.yesAction);
+    _noButton->OnClick(this, box.noAction);
+    _yesButton->Object().SetActive(box.yesButton);
+    _noButton->Object().SetActive(box.noButton);
+    closeAction = box.noAction;
+}
+
+void MessageBoxUI::Show()
+{
+    FitPanel();
+    UIWindow::Show();
+}
+
+void MessageBoxUI::HideWindow()
+{
+    Move(Way::Out, _isPopUp ? Tween::Scale(_panel, 0, 0.2f).Ease(Easing::InBack) : Tween::Sequence());
+    if (!_isPopUp)
+        FinishHiding(); // at once
+}
+
+void MessageBoxUI::Hide() { MessageBoxManager::Instance().EnqueueMessageBoxUI(*this); }
+
+// As the texts' limits count them: in 16-bit units.
+static std::ptrdiff_t LengthOf(std::string_view text)
+{
+    return std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; })
+        + std::ranges::count_if(text, [](char byte) { return (byte & 0xF8) == 0xF0; });
+}
+
+// The width comes first, for the height follows from it.
+void MessageBoxUI::FitPanel()
+{
+    auto const& text = _message->TargetText();
+    _panel->size.x = LengthOf(text.GetText()) <= 60 ? 800 : 1000;
+    _panel->size.y = text.PreferredHeight() + 300;
+}
+
+}

@@ -1,0 +1,170 @@
+#include "ui/UIManager.h"
+#include "engine/controls/Canvas.h"
+#include "engine/input/Input.h"
+#include "engine/Layout.h"
+#include "ui/MessageBoxManager.h"
+#include <ranges>
+
+namespace Brenvik::Dalmora {
+
+static Registered<UIManager> const registerUIManager{"UIManager"};
+
+UIWindow& UIManager::GetUIWindow(eGameUI gameUI)
+{
+    if (auto const known = uiWindowList.find(gameUI); known != uiWindowList.end() && known->second)
+        return *known->second;
+    auto const name = NameOf(gameUI);
+    auto layout = BuildLayout("ui/" + name);
+    auto const window = layout->Get<UIWindow>();
+    if (!window)
+        throw std::runtime_error("no window: " + name);
+    layout->name = name;
+    Application::Current().Scene().Add(std::move(layout));
+    uiWindowList[gameUI] = window;
+    return *window;
+}
+
+UIWindow& UIManager::GetUIWindowWithOpen(eGameUI gameUI)
+{
+    auto& window = GetUIWindow(gameUI);
+    window.FinishHiding(); // or its end would clear what the caller is about to fill in
+    return window;
+}
+
+// Two steps from window to window leave room for the bar with the balances.
+static constexpr int barOrder = 2, firstWindowOrder = 7, orderStep = 2;
+
+static Canvas& CanvasOf(const UIWindow& window)
+{
+    auto const canvas = window.Object().Get<Canvas>();
+    return canvas ? *canvas : window.Object().Add<Canvas>();
+}
+
+void UIManager::OpenUI(UIWindow& window)
+{
+    CanvasOf(window).order = uIWindows.empty() ? firstWindowOrder : CanvasOf(*uIWindows.back()).order + orderStep;
+    uIWindows.emplace_back(&window);
+    window.Show();
+    Offer(window, eShopPopUpLocationConditionType::TYPE_AFTEROPEN);
+}
+
+void UIManager::CloseUI(bool check)
+{
+    if (isLoading)
+        return;
+    if (uIWindows.empty())
+        return OpenBase();
+    auto const window = uIWindows.back();
+    uIWindows.pop_back();
+    window->HideWindow();
+    if (check)
+        AfterClose(*window);
+}
+
+void UIManager::OpenBase()
+{
+    if (baseUI)
+        OpenUI(*baseUI);
+    else
+        OpenUI(eGameUI::Quit_UI);
+}
+
+void UIManager::AfterClose(UIWindow& window)
+{
+    Offer(window, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE);
+    if (uIWindows.empty() && !IsInGamePlaying() && !IsActiveSelf(eGameUI::ScreenSaver_UI) && !_isClosingAll)
+        WindowHooks::Instance().lobbyQueue();
+}
+
+void UIManager::Offer(const UIWindow& window, eShopPopUpLocationConditionType when) const
+{
+    auto const gameUI = WindowNamed(window.Object().name);
+    if (gameUI && gameUI != eGameUI::PopUpShop_UI && !_isClosingAll)
+        WindowHooks::Instance().offer(*gameUI, when);
+}
+
+void UIManager::AllCloseUI()
+{
+    _isClosingAll = true;
+    while (!uIWindows.empty()) { // a window that closes may open another one
+        auto const window = uIWindows.back();
+        uIWindows.pop_back();
+        Application::Current().Guard(window.Get(), [&] {
+            window->HideWindow();
+            window->FinishHiding();
+        });
+    }
+    _isClosingAll = false;
+    if (MessageBoxManager::HasInstance())
+        MessageBoxManager::Instance().CloseAll();
+}
+
+bool UIManager::IsActiveSelf(eGameUI gameUI) const
+{
+    auto const known = uiWindowList.find(gameUI);
+    return known != uiWindowList.end() && known->second && known->second->IsOnPanel();
+}
+
+bool UIManager::IsInGamePlaying() const
+{
+    return IsActiveSelf(eGameUI::InGame_UI) || IsActiveSelf(eGameUI::IndianPoker_UI);
+}
+
+BaseGameSlot* UIManager::GetGameSlot(eGameCategory gameCategory)
+{
+    switch (gameCategory) {
+    case eGameCategory::CATEGORY_TEENPATTI:
+        return dynamic_cast<TableWindow&>(GetUIWindow(eGameUI::InGame_UI)).MainGameSlot();
+    case eGameCategory::CATEGORY_INDIANPOKER:
+        return dynamic_cast<TableWindow&>(GetUIWindow(eGameUI::IndianPoker_UI)).MainGameSlot();
+    default:
+        return nullptr;
+    }
+}
+
+int UIManager::TopBarOrder() const
+{
+    for (auto& window : uIWindows | std::views::reverse)
+        if (window->UsesTopBar())
+            return CanvasOf(*window).order + 1;
+    return barOrder;
+}
+
+void UIManager::StartLoading(const std::string& text)
+{
+    _loadingText->SetText(text);
+    isLoading = true;
+    _loadingUI->Object().SetActive(true);
+}
+
+void UIManager::StartLoadingImmediately(const std::string& text)
+{
+    StartLoading(text);
+    _loadingUI->OnLoadingImmediately();
+}
+
+void UIManager::FinishLoading()
+{
+    isLoading = false;
+    _loadingUI->Object().SetActive(false);
+}
+
+void UIManager::Update()
+{
+    if (!isAddBack || isLoading || !Input::Current().Pressed(Key::Back))
+        return;
+    if (uIWindows.empty())
+        CloseUI(true);
+    else
+        uIWindows.back()->ClickCloseButton();
+}
+
+// The boxes outlive the scene, but not what they ask about.
+void UIManager::OnDestroy()
+{
+    SceneSingleton::OnDestroy();
+    if (MessageBoxManager::HasInstance())
+        MessageBoxManager::Instance().CloseAll();
+}
+
+}

@@ -1,0 +1,54 @@
+#include "data/tables/GameSoundTable.h"
+#include "engine/controls/Button.h"
+#include "engine/controls/Toggle.h"
+#include "engine/Layout.h"
+#include "ui/sound/UISoundManager.h"
+
+// What buttons and toggles sound like. Layouts name these; the numbers are those of the sound table.
+namespace Brenvik::Dalmora {
+namespace {
+
+void PlayRow(const Table::GameSoundTableData* row)
+{
+    if (row && UISoundManager::HasInstance())
+        UISoundManager::Instance().Play(row->SoundResource);
+}
+
+class ButtonClickSound final : public Component, public PressListener {
+    void Start() override { data = Table::GameSoundTable::Instance().GetData(soundIndex); }
+    void PointerClick(const PointerEvent&) override
+    {
+        if (auto const button = Object().Get<Button>(); button && button->Interactable())
+            PlayRow(data);
+    }
+
+    Setting<int> soundIndex{this, "sound", 10001};
+    const Table::GameSoundTableData* data = nullptr;
+};
+
+class ToggleClickSound final : public Component, public PressListener {
+    void Start() override
+    {
+        positiveData = Table::GameSoundTable::Instance().GetData(positiveSoundIndex);
+        negativeData = Table::GameSoundTable::Instance().GetData(negativeSoundIndex);
+    }
+    void PointerClick(const PointerEvent&) override
+    {
+        if (!Active())
+            return; // the click has closed its window
+        if (Object().Get<Toggle>()->IsOn())
+            PlayRow(positiveData);
+        else if (useNegative)
+            PlayRow(negativeData);
+    }
+
+    Setting<int> positiveSoundIndex{this, "soundOn", 10001}, negativeSoundIndex{this, "soundOff", 10002};
+    Setting<bool> useNegative{this, "soundsOff", true};
+    const Table::GameSoundTableData *positiveData = nullptr, *negativeData = nullptr;
+};
+
+Registered<ButtonClickSound> const registerButtonClickSound{"ButtonClickSound"};
+Registered<ToggleClickSound> const registerToggleClickSound{"ToggleClickSound"};
+
+}
+}

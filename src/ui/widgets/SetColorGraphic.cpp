@@ -1,0 +1,8 @@
+#include "ui/widgets/SetColorGraphic.h"
+#include "engine/Layout.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<SetColorGraphic> const registerSetColorGraphic{"SetColorGraphic"};
+
+}

@@ -1,0 +1,125 @@
+#include "engine/draw/Mesh.h"
+#include "engine/draw/ModelScene.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Surface.h"
+#include <fstream>
+#include <gtest/gtest.h>
+
+namespace {
+constexpr Colour red{1, 0, 0}, green{0, 1, 0}, blue{0, 0, 1}, white, black{0, 0, 0};
+
+// A row of plain squares, ten pixels each.
+Sprite Row(std::vector<Colour> colours)
+{
+    Picture picture{int(colours.size()) * 10, 10};
+    for (std::size_t i = 0; i < picture.pixels.size(); ++i)
+        picture.pixels[i] = std::uint8_t((&colours[i / 40 % colours.size()].r)[i % 4] * 255);
+    return Sprite::Of(std::move(picture));
+}
+}
+
+// A camera ten units before the origin that sees ten units of the plane there, on 100 pixels.
+class Models : public testing::Test {
+protected:
+    Models()
+    {
+        scene.view.place = Matrix::Pose({0, 0, 10}, {}, {1, 1, 1});
+        scene.view.fieldOfView = 2 * 26.565f;
+        scene.view.area = {-50, -50, 100, 100};
+        scene.light = {{0, 0, -1}, black, white}; // from everywhere, so that colours come out as they are
+    }
+
+    void Add(Vec3 place, Material material, Vec3 rotation = {})
+    {
+        material.isLit = false;
+        scene.parts.push_back({square, 0, Matrix::Pose(place, rotation, {1, 1, 1}), std::move(material), {}});
+    }
+
+    void Expect(Vec2 at, Colour colour)
+    {
+        painter.Begin(1, black);
+        painter.DrawScene(scene);
+        painter.End();
+        auto const picture = painter.Capture();
+        auto const* pixel = picture.At(int(at.x) + 50, 49 - int(at.y));
+        for (int part = 0; part < 3; ++part)
+            EXPECT_NEAR(pixel[part], (&colour.r)[part] * 255, 3) << at.x << ' ' << at.y << " part " << part;
+    }
+
+    std::shared_ptr<const Mesh> square = std::make_shared<Mesh>(MakePlate({2, 2}, 0, 0));
+    ModelScene scene;
+    std::unique_ptr<Surface> surface = Surface::OpenOffscreen(100, 100);
+    Painter painter{*surface};
+};
+
+TEST_F(Models, StandWhereTheCameraSeesThem)
+{
+    Add({-3, 2, 0}, {"", {}, red});
+    Add({-3, 2, -5}, {"", {}, green}); // behind the other
+    Expect({-30, 20}, red);
+    Expect({-30, -20}, black);
+    for (Vec3 const point : {Vec3{-3, 2}, Vec3{0, 0, -40}, Vec3{4, -4, 5}}) {
+        Vec2 const seen = scene.view.ToScreen(point), wanted = point.Flat() * (100 / (10 - point.z));
+        EXPECT_NEAR(seen.x, wanted.x, 0.01);
+        EXPECT_NEAR(seen.y, wanted.y, 0.01);
+    }
+    EXPECT_GT(scene.view.ToScreen({0, 0, 11}).x, 1e6f) << "behind the camera";
+}
+
+TEST_F(Models, WearTheirPictures)
+{
+    auto picture = Row({red, green, blue, white});
+    Add({-2, 0, 0}, {"", picture, white});
+    picture.region = {10, 0, 20, 10}; // green and blue
+    Add({2, 0, 0}, {"", picture, white});
+    Expect({-29, 0}, red);
+    Expect({-11, 0}, white);
+    Expect({11, 0}, green);
+    Expect({29, 0}, blue);
+}
+
+TEST_F(Models, ShowThroughFromTheFarthestOn)
+{
+    Material glass{"", {}, {0, 0, 1, 0.5f}};
+    glass.isTransparent = true;
+    Add({0, 0, 1}, glass);
+    glass.colour = {1, 0, 0, 0.5f};
+    Add({0, 0, 0}, glass);
+    Add({0, 0, -1}, {"", {}, white});
+    Expect({0, 0}, {0.5f, 0.25f, 0.75f});
+}
+
+TEST_F(Models, AreLitBySunOrLightMap)
+{
+    scene.light = {{0, 0, -1}, {0.5f, 0.5f, 0.5f}, black};
+    scene.parts.push_back({square, 0, Matrix::Pose({-2, 0, 0}, {}, {1, 1, 1}), {}, {}});
+    scene.parts.push_back({square, 0, Matrix::Pose({2, 0, 0}, {0, 60, 0}, {1, 1, 1}), {}, {}});
+    scene.parts.push_back({square, 0, Matrix::Pose({0, 3, 0}, {}, {1, 1, 1}), {}, Row({blue})});
+    Expect({-20, 0}, {0.5f, 0.5f, 0.5f});
+    Expect({20, 0}, {0.25f, 0.25f, 0.25f});
+    Expect({0, 30}, blue);
+}
+
+TEST(MeshFile, ReadsFacesAndNamesItsBadLine)
+{
+    auto const path = std::filesystem::path{testing::TempDir()} / "thing.obj";
+    auto const read = [&](const std::string& text) {
+        std::ofstream{path} << "# corners\nv 0 0 0\nv 1 0 0\nv 1 1 0\nv 0 1 0\nvt 0 1\nvn 0 0 1\n" << text;
+        return ReadMesh(path);
+    };
+    auto const mesh = read("usemtl felt\nf 1/1/1 2/1/1 3/1/1 4/1/1\nusemtl wood\nf -4 -3 -2\n");
+    ASSERT_EQ(mesh.slots.size(), 2u);
+    EXPECT_EQ(mesh.slots[1].name, "wood");
+    EXPECT_EQ(mesh.indices.size(), 9u);
+    EXPECT_EQ(mesh.vertices[0].texel, (Vec2{0, 0}));
+    EXPECT_EQ(mesh.vertices[4].normal, Vec3(0, 0, 1)) << "of the face, where none is given";
+
+    for (const char* bad :
+        {"f 1 2", "f 1 2 5", "f 1 2 -5", "f 1 2 0", "f 1/9 2 3", "f 1 2 x", "v 1 2", "f 1/1/1/1 2 3"})
+        try {
+            read(bad);
+            ADD_FAILURE() << bad;
+        } catch (const std::runtime_error& error) {
+            EXPECT_TRUE(std::string_view{error.what()}.ends_with("thing.obj, line 8")) << error.what();
+        }
+}

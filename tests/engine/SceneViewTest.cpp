@@ -1,0 +1,110 @@
+#include "engine/controls/FlatScene.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Surface.h"
+#include "engine/Layout.h"
+#include "engine/models/Camera.h"
+#include "engine/models/Model.h"
+#include "engine/models/Particles.h"
+#include "support/EngineTest.h"
+#include <fstream>
+
+// 160 x 100 pixels, one for each unit. The camera sees 16 x 10 units of the plane at the origin.
+class SceneViews : public EngineTest {
+protected:
+    SceneViews()
+    {
+        std::filesystem::create_directories(dataFolder / "models");
+        std::ofstream{dataFolder / "models/models.xml"} << R"(<models>
+            <plate name="tile" size="2 2"/>
+            <material name="red" colour="#ff0000" lit="false"/>
+            <material name="blue" colour="#0000ff" lit="false"/></models>)";
+        application.reset();
+        application = std::make_unique<Application>(ApplicationSettings{dataFolder, dataFolder});
+        application->Root().size = {160, 100};
+    }
+
+    void Show(const std::string& nodes)
+    {
+        application->Scene().Add(BuildLayoutText("<panel anchor='fill'><scene-view anchor='fill'/>"
+                                                 "<camera at='0 0 10' fieldOfView='53.13'/>"
+            + nodes + "</panel>"));
+    }
+
+    std::array<int, 3> PixelAt(Vec2 at)
+    {
+        painter.Begin(1);
+        FlatScene{application->Root()}.Draw(painter);
+        painter.End();
+        auto const picture = painter.Capture();
+        auto const* pixel = picture.At(int(at.x) + 80, 49 - int(at.y));
+        return {pixel[0], pixel[1], pixel[2]};
+    }
+
+    std::unique_ptr<Surface> surface = Surface::OpenOffscreen(160, 100);
+    Painter painter{*surface};
+};
+
+using Pixel = std::array<int, 3>;
+
+TEST_F(SceneViews, ShowModelsOnTheLayersOfTheirCamera)
+{
+    Show("<model name='near' mesh='tile' materials='red' at='3 0 0'/>"
+         "<model name='far' mesh='tile' materials='blue' at='-3 0 0'/>");
+    EXPECT_EQ(PixelAt({30, 0}), (Pixel{255, 0, 0}));
+    EXPECT_EQ(PixelAt({-30, 0}), (Pixel{0, 0, 255}));
+    auto& root = application->Root();
+    root.GetBelow<Camera>()[0]->layers = 1 << 2;
+    root.Find("near")->SetLayer(2);
+    EXPECT_EQ(PixelAt({30, 0}), (Pixel{255, 0, 0}));
+    EXPECT_EQ(PixelAt({-30, 0}), (Pixel{0, 0, 0}));
+    root.Find("near")->alpha = 0.5f;
+    EXPECT_NEAR(PixelAt({30, 0})[0], 127, 1);
+
+    auto const screen = root.GetBelow<SceneView>()[0]->ToScreen(root.Find("near")->WorldPosition());
+    EXPECT_NEAR(screen.x, 30, 0.01);
+    EXPECT_NEAR(screen.y, 0, 0.01);
+}
+
+TEST_F(SceneViews, KeepTheReferenceScreenInSight)
+{
+    Show("");
+    auto const& camera = *application->Root().GetBelow<Camera>()[0];
+    struct {
+        Rect area;
+        Vec2 corner; // of the plane that the reference shows
+    } const cases[] = {
+        {{-80, -50, 160, 100}, {80, 50}}, {{-80, -200, 160, 400}, {80, 50}}, {{-300, -50, 600, 100}, {80, 50}}};
+    for (auto const& [area, corner] : cases) {
+        Vec2 const seen = camera.ViewOn(area).ToScreen({8, 5, 0});
+        EXPECT_NEAR(seen.x, corner.x, 0.1);
+        EXPECT_NEAR(seen.y, corner.y, 0.1);
+    }
+}
+
+TEST_F(SceneViews, AModelChangesItsOwnMaterialsOnly)
+{
+    Show("<model name='a' mesh='tile' materials='red'/><model name='b' mesh='tile' materials='red'/>");
+    auto const models = application->Root().GetBelow<Model>();
+    models[0]->SetMaterial(1, FindMaterial("blue"));
+    models[0]->SetTextureOffset(2, {0.5f, 0});
+    EXPECT_EQ(models[0]->MaterialOf(0).name, "red");
+    EXPECT_EQ(models[0]->MaterialOf(1).name, "blue");
+    EXPECT_EQ(models[0]->MaterialOf(2).textureOffset, (Vec2{0.5f, 0}));
+    EXPECT_EQ(models[1]->MaterialOf(1).name, "red");
+    EXPECT_EQ(models[0]->mesh->get(), models[1]->mesh->get());
+    EXPECT_THROW(FindMaterial("tile"), std::invalid_argument);
+    EXPECT_THROW(FindMesh("none"), std::runtime_error);
+}
+
+TEST_F(SceneViews, ParticlesStartAgainWhenShown)
+{
+    Show("<particles name='burst' count='3' seconds='1' speed='10' spread='0' pull='0 0 0'/>");
+    auto& burst = *application->Root().Find("burst")->Get<Particles>();
+    ParticleFlight::Particle particle;
+    ASSERT_TRUE(burst.flight.At(1, 0.5f, particle));
+    EXPECT_NEAR(particle.place.y, 5, 0.001);
+    EXPECT_FALSE(burst.flight.At(1, 1, particle));
+    burst.flight.loop = true;
+    ASSERT_TRUE(burst.flight.At(1, 1.5f, particle));
+    EXPECT_NEAR(particle.place.y, 5, 0.001);
+}

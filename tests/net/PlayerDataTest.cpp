@@ -1,0 +1,140 @@
+#include "data/tables/ItemBaseTable.h"
+#include "net/PlayerDataManager.h"
+#include "support/SessionTest.h"
+
+namespace {
+struct PlayerData : SessionTest {
+    PlayerData() { NextRun(); }
+
+    // The client is closed and opened again, and somebody logs in.
+    void NextRun()
+    {
+        RestartClient();
+        data = &PlayerDataManager::Instance();
+        data->Init();
+    }
+    static void HaveFriends(std::initializer_list<std::int64_t> users)
+    {
+        auto& friends = AcUserInfo::Instance()._friendList;
+        friends.clear();
+        for (auto const user : users) {
+            friends.push_back(std::make_shared<AcNetData_FriendInfo>());
+            friends.back()->_friendUserUId = user;
+        }
+    }
+    static ChatInfo Line(int number) { return {._talkStr = "line " + std::to_string(number)}; }
+
+    PlayerDataManager* data = nullptr;
+};
+}
+
+TEST_F(PlayerData, KeepsChatsUntilTheFriendListSaysOtherwise)
+{
+    EXPECT_TRUE(data->GetFriendChatList(0) && data->GetFriendChatList(2));
+    EXPECT_TRUE(data->GetFriendChatList().empty());
+    for (int line = 1; line <= 51; ++line)
+        data->AddChatInfo(500, Line(line), false);
+    data->AddChatInfo(600, Line(1), false);
+    data->AddChatInfo(1, Line(1), true);
+
+    NextRun();
+    EXPECT_EQ(data->newChatCount, 53);
+    auto const chat = data->GetFriendChatList(500);
+    ASSERT_TRUE(chat);
+    ASSERT_EQ(chat->_chatInfoList.size(), 50u);
+    EXPECT_EQ(chat->_chatInfoList.front()._talkStr, "line 2");
+
+    HaveFriends({600});
+    data->RemoveChatsOfStrangers();
+    EXPECT_EQ(data->newChatCount, 2);
+    NextRun();
+    EXPECT_FALSE(data->GetFriendChatList(500));
+    EXPECT_TRUE(data->GetFriendChatList(600) && data->GetFriendChatList(1));
+    EXPECT_FALSE(Preferences::Instance().HasKey("500"));
+}
+
+TEST_F(PlayerData, StoresItsRecordsAsOtherVersionsReadThem)
+{
+    data->AddBlockChatList(7);
+    data->AddChatInfo(9, ChatInfo{1, "id", 2, "Asha", "hi"}, false);
+    auto const stored = [](const char* key) { return Preferences::Instance().GetString(key); };
+    EXPECT_EQ(stored("BlockChatList"), R"({"blockList":[7]})");
+    EXPECT_EQ(stored("ChatIndexList"), R"({"_chatIndexList":[0,1,2,9]})");
+    EXPECT_EQ(stored("9"),
+        R"({"_isRoom":false,"_index":9,"_count":1,"_chatInfoList":[{"_userUId":1,"_uId":"id","_picturerId":2,)"
+        R"("_nickName":"Asha","_talkStr":"hi"}]})");
+    NextRun();
+    EXPECT_TRUE(data->IsBlockChatList(7));
+    Preferences::Instance().SetString("9", "{");
+    Preferences::Instance().SetString("BlockChatList", "no record");
+    data->Init();
+    EXPECT_FALSE(data->IsBlockChatList(7) || data->GetFriendChatList(9));
+}
+
+TEST_F(PlayerData, HidesANoticeForTheRestOfTheDay)
+{
+    auto const notices = [this] {
+        auto& list = AcUserInfo::Instance()._noticeBoardList;
+        list.resize(2);
+        list[0]._uId = 1, list[1]._uId = 2;
+        data->Init();
+        return list.size();
+    };
+    EXPECT_EQ(notices(), 2u);
+    data->AddNoticeBoard(2);
+    data->AddNoticeBoard(3); // gone from the server's list the next time
+    EXPECT_EQ(notices(), 1u);
+    EXPECT_EQ(Preferences::Instance().GetString("BoardList").find("\"_uid\":3"), std::string::npos);
+    application->SetLocalTime(application->LocalTime().AddDays(1));
+    EXPECT_EQ(notices(), 2u);
+}
+
+TEST_F(PlayerData, MarksNewItemsThatTheUserOwns)
+{
+    auto const& rows = Brenvik::Dalmora::Table::ItemBaseTable::Instance();
+    auto const find = [&](eItemType type, eItemEquipType place) {
+        for (int id = 0; id < 100'000; ++id)
+            if (auto row = rows.GetData(id);
+                row && row->ItemType == type && row->ItemSubType == static_cast<int>(place))
+                return id;
+        return -1;
+    };
+    auto& inventory = AcUserInfo::Instance()._netData_inventory.emplace();
+    for (auto [uId, dataId] : {std::pair{"hat", find(eItemType::TYPE_COSTUME, eItemEquipType::TYPE_HEAD)},
+             {"chips", find(eItemType::TYPE_CHIP, eItemEquipType::TYPE_NONE)}}) {
+        ASSERT_GE(dataId, 0) << uId;
+        inventory._itemList.push_back(std::make_shared<AcNetData_ItemInfo>());
+        inventory._itemList.back()->_uId = uId;
+        inventory._itemList.back()->_itemDataId = dataId;
+    }
+    for (auto uId : {"hat", "chips", "nobody's"})
+        data->AddNewItem(uId);
+    EXPECT_TRUE(data->IsNewInvenList("chips") && data->IsNewCustomList("hat"));
+    EXPECT_FALSE(data->IsNewCustomList("chips") || data->IsNewCustomList("nobody's"));
+    EXPECT_TRUE(data->IsCustomList(eItemEquipSubType::TYPE_HEAD));
+    EXPECT_FALSE(data->IsCustomList(eItemEquipSubType::TYPE_RIGHT_RING));
+
+    inventory._itemList.erase(inventory._itemList.begin());
+    data->Init();
+    EXPECT_FALSE(data->isNewCustomItem || data->IsNewInvenList("nobody's"));
+    EXPECT_TRUE(data->isNewIvenItem);
+    data->RemoveAllNewInvenList();
+    EXPECT_FALSE(data->isNewIvenItem);
+}
+
+TEST_F(PlayerData, TakesItemsFromTheServersChanges)
+{
+    auto const change = [](const char* itemUId, std::int64_t count) {
+        AcNetData_ItemChangeInfo info;
+        info._itemUId = itemUId;
+        info._count = count;
+        return info;
+    };
+    AcNetFacade::RefreshInventory({change("early", 1)}); // before the inventory has come
+    auto& inventory = AcUserInfo::Instance()._netData_inventory.emplace();
+    AcNetFacade::RefreshInventory({change("a", 5), change("b", 1), change("c", 0), change("a", 7), change("b", 0)});
+    ASSERT_EQ(inventory._itemList.size(), 1u);
+    EXPECT_EQ(inventory._itemList[0]->_count, 7);
+    EXPECT_TRUE(data->IsNewInvenList("a"));
+    EXPECT_FALSE(data->IsNewInvenList("b"));
+}

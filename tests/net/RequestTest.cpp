@@ -1,0 +1,125 @@
+#include "protocol/game/RoomEntry.h"
+#include "protocol/relay/Server.h"
+#include "support/SessionTest.h"
+
+using namespace protocol::frontend;
+using enum eGameResult;
+
+namespace {
+// Sends what a server may answer, when it pleases.
+struct Requests : SessionTest {
+    void SetUp() override { ASSERT_EQ(Login(), RESULT_OK); }
+
+    practice::Client& Client() { return *server->FindByAccount(*server->accounts.Find("guest")); }
+
+    void Switch(std::int64_t room)
+    {
+        auto const note = [this, room](const char* which, eGameResult result, std::int64_t to = 0) {
+            heard += std::to_string(room) + which + std::to_string(static_cast<int>(result)) + ":" + std::to_string(to)
+                + " ";
+        };
+        facade->SendPacket_req_roomSwitchingEnter(1, room, false,
+            {facade, [note](eGameResult result) { note(" may ", result); }},
+            {facade, [note](eGameResult result, std::int64_t to, int) { note(" to ", result, to); }});
+    }
+    void AnswerFirst(eGameResult result)
+    {
+        game::AcNetData_SCRes_RoomSwitchingEnterEnable answer;
+        answer._result = result;
+        Client().Send(answer);
+        Run(0.1);
+    }
+    void AnswerSecond(std::int64_t from, std::int64_t to)
+    {
+        game::AcNetData_SCRes_RoomSwitchingEnter answer;
+        answer._leaveRoomIndex = from;
+        answer._roomInfo->_roomIndex = to;
+        Client().Send(answer);
+        Run(0.1);
+    }
+    std::string Heard() { return std::exchange(heard, {}); }
+
+    std::string heard;
+};
+}
+
+TEST_F(Requests, OfOneKindAreAnsweredInTheirOrderAndEachOnce)
+{
+    server->locked = {eContentMainLockType::TYPE_SHOP};
+    for (int i = 0; i < 6; ++i)
+        facade->SendPacket_req_contentsLockCheck(
+            i % 2 ? eContentMainLockType::TYPE_SHOP : eContentMainLockType::TYPE_POST, 0,
+            {facade,
+                [this, i](eGameResult result) { heard += std::to_string(i) + (result == RESULT_OK ? "+" : "-"); }});
+    EXPECT_EQ(Heard(), "");
+    Run(0.5);
+    EXPECT_EQ(Heard(), "0+1-2+3-4+5-");
+}
+
+TEST_F(Requests, ATableThatAnswersLaterFindsItsOwnCaller)
+{
+    server->faults[game::AcNetData_CSReq_RoomSwitchingEnter::_packet_id_()] = {.copies = 0};
+    Switch(7);
+    Switch(8);
+    Run(0.1);
+    AnswerFirst(RESULT_OK);
+    AnswerFirst(RESULT_OK);
+    EXPECT_EQ(Heard(), "7 may 1:0 8 may 1:0 ");
+    AnswerSecond(8, 80);
+    AnswerSecond(7, 70);
+    AnswerSecond(7, 70); // nobody waits any more
+    EXPECT_EQ(Heard(), "8 to 1:80 7 to 1:70 ");
+    EXPECT_TRUE(AcUserInfo::Instance().GetEnterRoom(70));
+}
+
+TEST_F(Requests, ARefusedFirstAnswerCallsOffTheSecond)
+{
+    server->faults[game::AcNetData_CSReq_RoomSwitchingEnter::_packet_id_()] = {.copies = 0};
+    Switch(7);
+    Run(0.1);
+    AnswerFirst(RESULT_CONTENTLOCK);
+    EXPECT_EQ(Heard(), "7 may 16000:0 ");
+
+    Switch(7); // and no answer at all
+    Run(19);
+    EXPECT_EQ(Heard(), "");
+    Run(2);
+    EXPECT_EQ(Heard(), "7 may 15:0 ");
+
+    facade->DisconnectServer("bye");
+    Switch(7);
+    EXPECT_EQ(Heard(), "");
+    application->Step(0.1);
+    application->Step(0.1);
+    EXPECT_EQ(Heard(), "7 may 15:0 ");
+}
+
+TEST_F(Requests, OfTheTablesAreDroppedWithTheLinkAndThoseOfTheSessionReportIt)
+{
+    serverHangs = true;
+    Switch(7);
+    facade->SendPacket_req_serverDatetime({facade, [this](eGameResult) { heard += "time "; }});
+    facade->DisconnectServer("bye");
+    Run(30);
+    EXPECT_EQ(Heard(), "time ");
+}
+
+TEST_F(Requests, ChangeTheStateEvenIfTheirWindowHasGone)
+{
+    server->Befall<relay::AcNetData_CSReq_ServerDateTime>({.delay = 0.2});
+    auto& window = application->Scene().AddChild("window").Add<ReconnectManager>();
+    facade->SendPacket_req_serverDatetime({&window, [this](eGameResult) { heard += "never "; }});
+    AcUserInfo::Instance()._serverSubtract_Milliseconds = 0;
+    window.Object().Destroy();
+    Run(0.5);
+    EXPECT_EQ(Heard(), "");
+    EXPECT_GT(AcUserInfo::Instance()._serverSubtract_Milliseconds, 0);
+}
+
+TEST_F(Requests, LeaveTheScreenAloneWhenALostLinkHasNoneOfThem)
+{
+    windows->isLoading = true; // as a failed login does, so that its box is not left by the back key
+    facade->DisconnectServer("bye");
+    Run(0.2);
+    EXPECT_TRUE(IsLoading());
+}

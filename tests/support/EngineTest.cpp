@@ -1,0 +1,41 @@
+#include "support/EngineTest.h"
+#include "engine/Log.h"
+#include <unistd.h>
+
+static std::filesystem::path MakeFolder()
+{
+    auto name = (std::filesystem::temp_directory_path() / "client-test-XXXXXX").string();
+    if (!mkdtemp(name.data()))
+        throw std::runtime_error("no folder for the test's data");
+    return name;
+}
+
+ApplicationSettings EngineTest::Settings() const { return {assetsFolder, dataFolder}; }
+
+EngineTest::EngineTest() : dataFolder(MakeFolder())
+{
+    Log::SetSink([this](LogLevel level, std::string_view text, std::string_view about) {
+        if (level == LogLevel::Error || level == LogLevel::Exception)
+            _errors.push_back(about.empty() ? std::string{text} : std::string{about} + ": " + std::string{text});
+    });
+    application = std::make_unique<Application>(Settings());
+}
+
+EngineTest::~EngineTest()
+{
+    application.reset();
+    Log::SetSink({});
+    std::filesystem::remove_all(dataFolder);
+}
+
+void EngineTest::TearDown()
+{
+    application.reset();
+    EXPECT_EQ(TakeErrors(), std::vector<std::string>{});
+}
+
+void EngineTest::Restart()
+{
+    application.reset();
+    application = std::make_unique<Application>(Settings());
+}

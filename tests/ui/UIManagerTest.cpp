@@ -1,0 +1,195 @@
+#include "engine/controls/Canvas.h"
+#include "ui/WindowStage.h"
+
+namespace Brenvik::Dalmora {
+
+using enum eGameUI;
+
+namespace {
+// Notes what the floors above are told.
+class WindowFlow : public WindowStage {
+protected:
+    WindowFlow()
+    {
+        auto& hooks = WindowHooks::Instance();
+        auto const owner = &application->Root();
+        hooks.offer = {owner, [this](eGameUI window, eShopPopUpLocationConditionType when) {
+                           told += NameOf(window)
+                               + (when == eShopPopUpLocationConditionType::TYPE_AFTEROPEN ? " opened, " : " closed, ");
+                       }};
+        hooks.lobbyQueue = {owner, [this] {
+                                told += "queue, ";
+                                if (queued)
+                                    Windows().OpenUI(*std::exchange(queued, {}));
+                            }};
+    }
+    std::string Told() { return std::exchange(told, {}); }
+
+    std::string told;
+    std::optional<eGameUI> queued;
+};
+}
+
+TEST_F(WindowFlow, KnowsEveryWindowByItsName)
+{
+    EXPECT_EQ(NameOf(RecommandRoom_UI), "RecommandRoom_UI");
+    EXPECT_EQ(NameOf(PopUpCodaShop_UI), "PopUpCodaShop_UI");
+    EXPECT_EQ(WindowNamed("Option_UI"), Option_UI);
+    EXPECT_FALSE(WindowNamed("Option"));
+}
+
+TEST_F(WindowFlow, MakesAWindowOnceAndAwakesItAfterItsFirstShow)
+{
+    EXPECT_FALSE(Windows().IsActiveSelf(Option_UI));
+    auto& window = Window(Option_UI);
+    EXPECT_EQ(&window, &Window(Option_UI));
+    Open(Option_UI);
+    EXPECT_EQ(std::exchange(window.calls, {}), "initialize refresh awake start ");
+    Windows().CloseUI(true);
+    Run(0.3);
+    Open(Option_UI);
+    EXPECT_EQ(window.calls, "hide refresh ");
+    EXPECT_THROW(Windows().GetUIWindow<MessageBoxUI>(Option_UI), std::bad_cast);
+}
+
+TEST_F(WindowFlow, ClosesFromTheTopWithinAnAnimation)
+{
+    Open(Option_UI);
+    Windows().OpenUI(Rules_UI);
+    EXPECT_THROW(Press("_closeButton"), std::exception) << "not while it opens";
+    Run(0.25);
+    Press("_closeButton");
+    EXPECT_EQ(Windows().UICount(), 1);
+    EXPECT_TRUE(Windows().IsActiveSelf(Rules_UI)) << "on its way out";
+    Run(0.25);
+    EXPECT_FALSE(Windows().IsActiveSelf(Rules_UI));
+    EXPECT_TRUE(Windows().IsActiveSelf(Option_UI));
+    EXPECT_EQ(Told(), "Option_UI opened, Rules_UI opened, Rules_UI closed, ");
+}
+
+TEST_F(WindowFlow, LetsTheLobbyShowOnePopUpAfterTheOther)
+{
+    Open(Option_UI);
+    Told();
+    queued = NoticeBoard_UI;
+    Windows().CloseUI(true);
+    EXPECT_EQ(Told(), "Option_UI closed, queue, NoticeBoard_UI opened, ");
+    Windows().CloseUI(false);
+    EXPECT_EQ(Told(), "") << "the caller goes straight on";
+
+    for (auto covered : {InGame_UI, IndianPoker_UI, ScreenSaver_UI}) {
+        Window(covered).Object().SetActive(true);
+        Open(Option_UI);
+        Windows().CloseUI(true);
+        EXPECT_EQ(Told(), "Option_UI opened, Option_UI closed, ") << NameOf(covered);
+        Window(covered).Object().SetActive(false);
+    }
+    Open(PopUpShop_UI);
+    Windows().CloseUI(true);
+    EXPECT_EQ(Told(), "queue, ") << "an offer leads to no offer";
+}
+
+TEST_F(WindowFlow, BackKeyActsOnTheTopWindow)
+{
+    Open(Option_UI);
+    PressBack();
+    EXPECT_EQ(Windows().UICount(), 1) << "no screen has asked for the key yet";
+    Windows().AddBackButton();
+    Windows().isLoading = true;
+    PressBack();
+    EXPECT_EQ(Windows().UICount(), 1);
+    Windows().isLoading = false;
+    PressBack();
+    EXPECT_EQ(Windows().UICount(), 0);
+    PressBack();
+    EXPECT_TRUE(Windows().IsActiveSelf(Quit_UI)) << "in the lobby";
+    PressBack();
+    Windows().SetBaseUI(&Window(InGameMenu_UI));
+    PressBack();
+    EXPECT_TRUE(Windows().IsActiveSelf(InGameMenu_UI)) << "at a table";
+}
+
+TEST_F(WindowFlow, ClosesEverythingAtOnce)
+{
+    Open(Option_UI);
+    Open(Rules_UI);
+    Open(Rules_UI);
+    EXPECT_EQ(Windows().UICount(), 3) << "a window can be on the stack twice";
+    Window(Rules_UI).onHide = [this] {
+        Window(Rules_UI).onHide = {};
+        Windows().OpenUI(Shop_UI);
+    };
+    MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), "Sure?", "OK", "Cancel", {}, {}, true, true);
+    Windows().isLoading = true;
+    Told();
+    Windows().AllCloseUI();
+    for (auto window : {Option_UI, Rules_UI, Shop_UI})
+        EXPECT_FALSE(Windows().IsActiveSelf(window)) << NameOf(window);
+    EXPECT_EQ(Boxes(), std::vector<std::string>{});
+    Run(0.25);
+    EXPECT_EQ(Windows().UICount(), 0);
+    EXPECT_EQ(Told(), "");
+}
+
+TEST_F(WindowFlow, AStoppedAnimationLeavesNoWindowBehind)
+{
+    Open(Option_UI);
+    Windows().CloseUI(false);
+    Run(0.1);
+    Tween::KillAll();
+    EXPECT_FALSE(Windows().IsActiveSelf(Option_UI));
+
+    Windows().OpenUI(Option_UI);
+    Run(0.1);
+    Tween::KillAll();
+    Press("_closeButton");
+    EXPECT_EQ(Windows().UICount(), 0) << "it can be used at once";
+}
+
+TEST_F(WindowFlow, OpensAgainWhileItCloses)
+{
+    Open(Option_UI);
+    Windows().CloseUI(false);
+    Run(0.1);
+    auto& window = Windows().GetUIWindowWithOpen<TestWindow>(Option_UI);
+    EXPECT_TRUE(window.calls.ends_with("hide ")) << "before it is filled anew";
+    Open(Option_UI);
+    Run(0.3);
+    EXPECT_TRUE(Windows().IsActiveSelf(Option_UI));
+    Press("_closeButton");
+}
+
+TEST_F(WindowFlow, AWindowOpenedFromItsOwnHideStays)
+{
+    Open(Option_UI);
+    Window(Option_UI).onHide = [this] {
+        Window(Option_UI).onHide = {};
+        Windows().OpenUI(Option_UI);
+    };
+    Windows().CloseUI(true);
+    Run(0.6);
+    EXPECT_TRUE(Windows().IsActiveSelf(Option_UI));
+    Press("_closeButton");
+}
+
+TEST_F(WindowFlow, TheBalancesStayAboveTheWindowThatWantsThem)
+{
+    std::string bar;
+    auto& hooks = WindowHooks::Instance();
+    hooks.topBarUp = {&Windows(), [&] { bar += "up " + std::to_string(Windows().TopBarOrder()) + ", "; }};
+    hooks.topBarDown = {&Windows(), [&] { bar += "down " + std::to_string(Windows().TopBarOrder()) + ", "; }};
+    auto& shop = application->Scene().Add(
+        BuildLayoutText("<panel name='Shop_UI' component='TestWindow' topBar='true' active='false'/>"));
+    Open(Option_UI);
+    Windows().OpenUI(*shop.Get<TestWindow>());
+    Open(Rules_UI);
+    auto const order = [](const UIWindow& window) { return *window.Object().Get<Canvas>()->order; };
+    EXPECT_GT(Windows().TopBarOrder(), order(*shop.Get<TestWindow>()));
+    EXPECT_LT(Windows().TopBarOrder(), order(Window(Rules_UI)));
+    Windows().CloseUI(false);
+    Windows().CloseUI(false);
+    EXPECT_FALSE(shop.Active()) << "a full-screen window closes at once";
+    EXPECT_EQ(bar, "up 10, down 2, ");
+}
+
+}
