@@ -275,8 +275,14 @@ TEST(ContentFiles, StakesFitTogether)
         lastBoot = boot;
         lastLeast = least;
     }
-    for (auto& row : Rows("GameIndianPoker"))
-        EXPECT_GE(Number(row, "minChipLimit"), Number(row, "bootQP") + Number(row, "penaltyDeposit")) << row.at("id");
+    long lastBoot = 0;
+    for (auto& row : Rows("GameIndianPoker")) {
+        auto const boot = Number(row, "bootQP");
+        EXPECT_GE(Number(row, "minChipLimit"), boot + Number(row, "penaltyDeposit")) << row.at("id");
+        EXPECT_GT(boot, lastBoot) << row.at("id");
+        EXPECT_TRUE(lastBoot == 0 || boot <= 10 * lastBoot) << row.at("id") << " is out of reach from the level below";
+        lastBoot = boot;
+    }
 }
 
 TEST(ContentFiles, PayEveryRankOfALeague)
