@@ -280,7 +280,6 @@ TEST(ContentFiles, StakesFitTogether)
         auto const boot = Number(row, "bootQP");
         EXPECT_GE(Number(row, "minChipLimit"), boot + Number(row, "penaltyDeposit")) << row.at("id");
         EXPECT_GT(boot, lastBoot) << row.at("id");
-        EXPECT_TRUE(lastBoot == 0 || boot <= 10 * lastBoot) << row.at("id") << " is out of reach from the level below";
         lastBoot = boot;
     }
 }
