@@ -98,6 +98,7 @@ void PlayerDataManager::CheckAuto()
 
 void PlayerDataManager::CheckAutoInfoList()
 {
+    autoInfoList.clear(); // the user before may have had more slots
     auto const& presets = AcUserInfo::User()._setAutoInfoList;
     for (auto& slot : AcUserInfo::User()._multiSlotInfoList) {
         auto const chosen = std::ranges::find_if(

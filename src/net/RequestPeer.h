@@ -73,6 +73,7 @@ protected:
         StartRoutine(TellConnected(std::move(request)));
     }
 
+    void IgnoreChanges() { _waiting.IgnoreChanges(); } // by answers to what was asked so far
     void LoseRequests(); // as the link is lost, with the overlay that lies over them
 
 private:
