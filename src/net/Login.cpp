@@ -69,7 +69,7 @@ void AcNetFacade::OnRelayLogin(Login login, const relay::AcNetData_SCRes_Login& 
 // Nothing stays of the account before: neither what is still on its way to it nor what waits for its alert.
 void AcNetFacade::StartAccount()
 {
-    IgnoreChanges();
+    ForgetAccount();
     AcUserInfo::Instance().StartAccount();
     PlayerDataManager::Instance().missionQueue.clear();
 }

@@ -27,9 +27,3 @@ std::optional<WaitingRequest> WaitingRequests::TakeOverdue(double now)
 {
     return TakeFirst([now](const WaitingRequest& request) { return request.until < now; });
 }
-
-void WaitingRequests::IgnoreChanges()
-{
-    for (auto& request : _requests)
-        request.change = nullptr;
-}

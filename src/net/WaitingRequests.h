@@ -31,7 +31,6 @@ public:
     // Whom an answer is for. One that names a table is for the oldest request about that table.
     std::optional<WaitingRequest> Take(std::uint32_t answerId, std::int64_t room = 0);
     std::optional<WaitingRequest> TakeOverdue(double now); // one at a time, for one may call off another
-    void IgnoreChanges(); // their answers only call back
     std::list<WaitingRequest> TakeAll() { return std::exchange(_requests, {}); }
 
 private:

@@ -131,20 +131,24 @@ TEST_F(ClientState, BelongsToOneAccount)
 
 TEST_F(ClientState, TakesNothingThatWasForTheAccountBefore)
 {
-    ASSERT_EQ(Login("asha"), eGameResult::RESULT_OK);
-    auto const room = std::make_shared<AcNetData_RoomInfo>();
-    room->_roomIndex = 77;
-    server->accounts.Find("asha")->seats.push_back({.sessionKey = 9, .multiGameOrder = 0, .room = room});
-    server->Befall<protocol::frontend::game::AcNetData_CSReq_ReconnectionInfo>({.delay = 3});
-    auto result = eGameResult::RESULT_NONE;
-    facade->SendPacket_req_reconnectionInfo({{{}, 77, 9}}, {facade, [&](auto answer) { result = answer; }});
-    PlayerDataManager::Instance().AddMission(std::make_shared<AcNetData_MissionInfo>());
-    facade->SendPacket_Logout();
-    ASSERT_EQ(Login("ravi"), eGameResult::RESULT_OK);
-    ASSERT_EQ(result, eGameResult::RESULT_NONE);
-    ASSERT_TRUE(Until([&] { return result == eGameResult::RESULT_OK; }));
-    EXPECT_TRUE(state._enterRoomDic.empty());
-    EXPECT_TRUE(PlayerDataManager::Instance().missionQueue.empty());
+    for (double const delay : {3, 25}) { // while the caller still waits, and after
+        SCOPED_TRACE(delay);
+        ASSERT_EQ(Login("asha"), eGameResult::RESULT_OK);
+        auto const room = std::make_shared<AcNetData_RoomInfo>();
+        room->_roomIndex = 77;
+        server->accounts.Find("asha")->seats = {{.sessionKey = 9, .multiGameOrder = 0, .room = room}};
+        server->Befall<protocol::frontend::game::AcNetData_CSReq_ReconnectionInfo>({.delay = delay});
+        int answers = 0;
+        facade->SendPacket_req_reconnectionInfo({{{}, 77, 9}}, {facade, [&](auto) { ++answers; }});
+        PlayerDataManager::Instance().AddMission(std::make_shared<AcNetData_MissionInfo>());
+        facade->SendPacket_Logout();
+        ASSERT_EQ(Login("ravi"), eGameResult::RESULT_OK);
+        ASSERT_EQ(answers, 0);
+        Run(30);
+        EXPECT_EQ(answers, 1);
+        EXPECT_TRUE(state._enterRoomDic.empty());
+        EXPECT_TRUE(PlayerDataManager::Instance().missionQueue.empty());
+    }
 }
 
 TEST_F(ClientState, EntersTheTablesAgainThatAnswer)
