@@ -1,6 +1,7 @@
 #pragma once
 #include "practice/Client.h"
 #include <functional>
+#include <typeinfo>
 
 namespace practice {
 
@@ -14,7 +15,7 @@ public:
     template <class... Request>
     explicit Answers(void (*... answer)(Client&, Request&))
     {
-        (Add(Request::_packet_id_(),
+        (Add(typeid(Request), Request::_packet_id_(),
              [answer](Client& client, WireReader& wire) {
                  Request request;
                  request.Parse(wire);
@@ -25,9 +26,11 @@ public:
             ...);
     }
     static const Answer* Find(std::uint32_t requestId);
+    // The ids of the requests in whose name this text stands, such as "relay.AcNetData_CSReq_Login".
+    static std::vector<std::uint32_t> Named(const std::string& text);
 
 private:
-    static void Add(std::uint32_t requestId, Answer answer);
+    static void Add(const std::type_info& request, std::uint32_t requestId, Answer answer);
 };
 
 // For what a client tells without waiting for an answer.

@@ -3,6 +3,7 @@
 #include "practice/Accounts.h"
 #include "practice/Client.h"
 #include "practice/Fault.h"
+#include "protocol/records/SocialRecords.h"
 #include <functional>
 #include <set>
 #include <unordered_map>
@@ -30,6 +31,7 @@ public:
 
     Accounts accounts;
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
+    std::vector<AcNetData_BBSBannerSimpleInfo> banners; // each lobby login brings them along
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     // Faults on demand, by the id of the request.

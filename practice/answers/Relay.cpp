@@ -58,7 +58,9 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     auto const account = client.server.accounts.Find(request._userId);
     auto const open = account ? client.server.FindByAccount(*account) : nullptr;
     if (!account)
-        answer._result = RESULT_NOTEXIST;
+        answer._result = request._accoundLinkType == eAccountLinkType::TYPE_FACEBOOK
+            ? RESULT_LOGIN_NOTEXISTENABLEACCOUNTLINK
+            : RESULT_NOTEXIST;
     else if (account->user._ban)
         answer._result = RESULT_LOGIN_BANID;
     else if (open && open != &client)

@@ -1,10 +1,14 @@
+#include "app/Game.h"
 #include "engine/Command.h"
-#include "engine/Layout.h"
+#include "engine/input/Player.h"
+#include "engine/Scenes.h"
 #include "engine/Screen.h"
 #include <iostream>
+#include <thread>
 
 namespace {
-// Walks through the client as a player would, without a display, and takes a picture at each station.
+// Walks through the client as a player would, without a display, and takes a picture at each station. Time is real,
+// for the servers are.
 class Tour {
 public:
     Tour(const ApplicationSettings& settings, std::filesystem::path folder)
@@ -17,14 +21,58 @@ public:
 
     void Walk()
     {
-        _application.ReplaceScene(BuildLayout("scenes/Start"));
-        Station("start");
+        BeginGame();
+        WaitForScene("00.Intro");
+        Station("intro");
+        WaitForScene("01.Title");
+        WaitFor("the gauge", [this] { return _player.Sees("_gage"); });
+        Wait(0.8);
+        Station("title");
+        WaitForScene("02.Login");
+        Wait(0.5);
+        Station("login");
+        _player.Press("_loginButton");
+        Wait(0.5);
+        Station("terms");
+        _player.Press("_selectAllToggle");
+        _player.Press("_okButton");
+        WaitForScene("03.Game");
+        Wait(1);
+        Station("lobby");
+        _player.PressBack();
+        Wait(0.5);
+        Station("quit");
+        _player.Press("_yesButton");
+        WaitFor("the end", [this] { return _application.Quitting(); });
     }
 
 private:
+    void Step()
+    {
+        std::this_thread::sleep_for(std::chrono::milliseconds{33});
+        _application.Step(1 / 30.);
+    }
+
+    void Wait(double seconds)
+    {
+        for (auto const end = _application.RealNow() + seconds; _application.RealNow() < end;)
+            Step();
+    }
+
+    void WaitFor(const std::string& what, const std::function<bool()>& holds)
+    {
+        for (auto const end = _application.RealNow() + 60; !holds(); Step())
+            if (_application.RealNow() > end)
+                throw std::runtime_error("The tour waited in vain for " + what + ".");
+    }
+    void WaitForScene(const std::string& name)
+    {
+        WaitFor("the scene " + name, [&] { return Scenes::Active() == name; });
+    }
+
     void Station(const std::string& name)
     {
-        _application.Run(0.5);
+        Step();
         auto const number = std::to_string(++_stations);
         auto const file = std::string(2 - std::min<std::size_t>(2, number.size()), '0') + number + '-' + name + ".png";
         _screen.SavePng(_folder / file);
@@ -33,6 +81,7 @@ private:
 
     Application _application;
     Screen _screen;
+    Player _player{_application};
     std::filesystem::path _folder;
     int _stations = 0;
 };

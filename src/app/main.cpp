@@ -1,10 +1,12 @@
+#include "app/Game.h"
 #include "engine/Command.h"
-#include "engine/Layout.h"
+#include "engine/device/Device.h"
 #include "engine/Screen.h"
 #include "engine/sound/Speaker.h"
 #include <cstdlib>
 #include <iostream>
 #include <SDL.h>
+#include <unistd.h>
 
 // The assets lie beside the program. What it stores goes to the user's folder, or where CLIENT_DATA says.
 static ApplicationSettings FindFolders()
@@ -17,15 +19,23 @@ static ApplicationSettings FindFolders()
     return {assets, data ? data.get() : ""};
 }
 
+// Does not return.
+static int Relaunch()
+{
+    execl("/proc/self/exe", "client", nullptr);
+    throw std::runtime_error("The client cannot start anew.");
+}
+
 static int RunWindow(const ApplicationSettings& settings)
 {
     auto surface = Surface::OpenWindow("Teen Patti", 1280, 800);
     Application application{settings};
     Screen screen{std::move(surface)};
     Speaker const speaker;
-    application.ReplaceScene(BuildLayout("scenes/Start"));
+    Device::Instance().opensForReal = true;
+    BeginGame();
     screen.RunLoop();
-    return 0;
+    return Device::Instance().wantsRelaunch ? Relaunch() : 0;
 }
 
 int main(int count, char** words)

@@ -46,6 +46,17 @@ public:
     // The account.
     void SendPacket_req_userInfo(const std::string& userId, ResultCallback callback);
     void SendPacket_req_optionInfoSave(AcNetData_UserOptionInfo& optionInfo);
+    void SendPacket_req_accountLink(const std::string& linkUserId, const std::string& nickName,
+        eAccountLinkType accountLinkType, ResultCallback callback);
+    void SendPacket_req_inventoryInfo(ResultCallback callback);
+    void SendPacket_req_shopLimitProductInfoList(ResultCallback callback);
+    void SendPacket_req_buffInfoList(ResultCallback callback);
+
+    // Rewards.
+    void SendPacket_req_postBoxInfo(ResultCallback callback);
+    void SendPacket_req_missionList(ResultCallback callback);
+    void SendPacket_req_shareRewardInfo(ResultCallback callback);
+    void SendPacket_req_tutorialCompleteInfo(ResultCallback callback);
 
     // Items. Their counts change by this rule alone.
     static void RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& changes);

@@ -1,6 +1,9 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/PlayerDataManager.h"
+#include "protocol/lobby/Inventory.h"
+
+using namespace protocol::frontend::lobby;
 
 static std::shared_ptr<AcNetData_ItemInfo> ItemFrom(const AcNetData_ItemChangeInfo& change)
 {
@@ -33,4 +36,11 @@ void AcNetFacade::RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& 
     if (auto& inventory = AcUserInfo::Instance()._netData_inventory)
         for (auto& change : changes)
             Apply(change, inventory->_itemList);
+}
+
+void AcNetFacade::SendPacket_req_inventoryInfo(ResultCallback callback)
+{
+    AcNetData_CSReq_InventoryInfo const request;
+    Ask<AcNetData_SCRes_InventoryInfo>(
+        request, callback, [](auto& answer) { AcUserInfo::Instance()._netData_inventory = answer._inventoryInfo; });
 }

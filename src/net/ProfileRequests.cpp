@@ -1,5 +1,6 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "protocol/lobby/Account.h"
 #include "protocol/lobby/User.h"
 
 using namespace protocol::frontend::lobby;
@@ -18,4 +19,22 @@ void AcNetFacade::SendPacket_req_optionInfoSave(AcNetData_UserOptionInfo& option
     AcNetData_CSReq_UserOptionInfoSave request;
     request._optionInfo = optionInfo;
     Tell(request);
+}
+
+// Part of a login, so it ends in its callback even if the link is lost.
+void AcNetFacade::SendPacket_req_accountLink(const std::string& linkUserId, const std::string& nickName,
+    eAccountLinkType accountLinkType, ResultCallback callback)
+{
+    AcNetData_CSReq_AccountLink request;
+    request._userUId = AcUserInfo::User()._uId;
+    request._userId = AcUserInfo::User()._userId;
+    request._linkUserId = linkUserId;
+    request._nickName = nickName;
+    request._accountLinkType = accountLinkType;
+    AskForSession<AcNetData_SCRes_AccountLink>(request, callback, [accountLinkType](auto& answer) {
+        auto& user = AcUserInfo::User();
+        user._userId = answer._linkUserId;
+        user._nickName = answer._nickName;
+        user._accountLinkType = accountLinkType;
+    });
 }

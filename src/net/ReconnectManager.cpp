@@ -110,6 +110,7 @@ void ReconnectManager::ForceOut() { LeaveWith(110030); }
 void ReconnectManager::LeaveWith(int sentenceId)
 {
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // no silent login follows
+    onForceOut();
     Tween::KillAll();
     CloseOverlay();
     ShowNotice(sentenceId, this, [this] {

@@ -20,6 +20,7 @@ public:
     // What the floors above have to do with it.
     Callback<> reconnectLogin; // the login road's silent login
     std::function<bool()> hasTables = [] { return false; }; // whether the table manager stands
+    Handlers<> onForceOut; // the player has to leave: a login under way ends
     Handlers<> onLogOut; // on the way back to the title
 
     void AddReconnectionCallBack(); // after each login

@@ -4,6 +4,7 @@
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/Notice.h"
+#include "net/ReconnectManager.h"
 
 static constexpr double secondsToAnswer = 20;
 
@@ -100,7 +101,7 @@ std::shared_ptr<AcNetData_base> RequestPeer::ReadAnswer(const AnswerKind& kind, 
 void RequestPeer::LoseRequests()
 {
     auto requests = _waiting.TakeAll();
-    if (!requests.empty())
+    if (!requests.empty() && !ReconnectManager::IsReconnecting()) // a silent login keeps its own while it tries on
         CloseOverlay();
     for (auto& request : requests)
         if (request.reportsLoss)

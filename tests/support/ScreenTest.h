@@ -1,7 +1,7 @@
 #pragma once
+#include "engine/input/Player.h"
 #include "engine/Layout.h"
 #include "engine/Screen.h"
-#include "engine/input/Player.h"
 #include "support/EngineTest.h"
 #include <optional>
 

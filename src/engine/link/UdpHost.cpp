@@ -18,15 +18,24 @@ std::optional<ENetAddress> LookUp(const std::string& name, std::uint16_t port)
     address.port = port;
     return address;
 }
+
+ENetAddress ServerAddress(const LinkSettings& settings, std::uint16_t port)
+{
+    ENetAddress address{ENET_HOST_ANY, port};
+    if (enet_address_set_host_ip(&address, settings.listensAt.c_str()) != 0)
+        throw std::runtime_error(settings.listensAt + " is no address to listen at.");
+    return address;
+}
 }
 
 UdpHost::UdpHost(const LinkSettings& settings, const LinkKey& serverKey)
-    : UdpHost({.settings = settings, .key = serverKey}, Open(0, ClientPeers))
+    : UdpHost({.settings = settings, .key = serverKey}, Open({ENET_HOST_ANY, 0}, ClientPeers))
 {
 }
 
 UdpHost::UdpHost(const LinkSettings& settings, const LinkKey& secretKey, std::uint16_t port)
-    : UdpHost({.settings = settings, .key = secretKey, .isServer = true}, Open(port, ServerPeers))
+    : UdpHost(
+        {.settings = settings, .key = secretKey, .isServer = true}, Open(ServerAddress(settings, port), ServerPeers))
 {
 }
 
@@ -37,12 +46,11 @@ UdpHost::UdpHost(UdpEnd end, HostPointer host) : _end(std::move(end)), _host(std
         _peers.emplace_back(_host->peers[i], _end);
 }
 
-UdpHost::HostPointer UdpHost::Open(std::uint16_t port, std::size_t peers)
+UdpHost::HostPointer UdpHost::Open(const ENetAddress& address, std::size_t peers)
 {
-    ENetAddress const address{ENET_HOST_ANY, port};
     HostPointer host(enet_host_create(&address, peers, LinkChannels, 0, 0));
     if (!host)
-        throw std::runtime_error("UDP port " + std::to_string(port) + " cannot be opened.");
+        throw std::runtime_error("UDP port " + std::to_string(address.port) + " cannot be opened.");
     enet_socket_set_option(host->socket, ENET_SOCKOPT_RCVBUF, ReceiveBuffer);
     host->maximumPacketSize = LargestLinkMessage + LinkCipher::Overhead;
     host->maximumWaitingData = 8 * LargestLinkMessage;

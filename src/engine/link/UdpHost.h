@@ -36,7 +36,7 @@ private:
     using HostPointer = std::unique_ptr<ENetHost, HostDeleter>;
 
     UdpHost(UdpEnd end, HostPointer host);
-    static HostPointer Open(std::uint16_t port, std::size_t peers);
+    static HostPointer Open(const ENetAddress& address, std::size_t peers);
 
     UdpPeer* Find(std::uint32_t connection);
     void Dial(const ENetAddress& address);

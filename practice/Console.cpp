@@ -1,0 +1,157 @@
+#include "practice/Console.h"
+#include "practice/Answers.h"
+#include <sstream>
+
+namespace practice {
+
+struct Console::Command {
+    const char* name;
+    const char* help;
+    std::string (Console::*run)(std::istream& words);
+};
+
+const Console::Command Console::commands[] = {
+    {"help", "", &Console::Help},
+    {"stop", "the servers go away, but for the patch server", &Console::Stop},
+    {"start", "and come back", &Console::Start},
+    {"end", "REASON: ends every connection, with ForceLogout, QuickOut or any other reason", &Console::End},
+    {"kick", "throws every player out", &Console::Kick},
+    {"cut", "SECONDS: nothing arrives here for so long", &Console::Cut},
+    {"link", "DELAY LOSS: what arrives here is so many seconds late, and that share is lost", &Console::Link},
+    {"fault", "REQUEST result=CODE delay=SECONDS copies=COUNT bytes=COUNT times=COUNT: what becomes of the answer",
+        &Console::Befall},
+    {"text", "TEXT: what a server under maintenance says: fault ServerConnectionInfoCheck result=3001",
+        &Console::SetText},
+    {"lock", "NUMBER: closes or opens a content area", &Console::Lock},
+    {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
+        &Console::Patch},
+};
+
+std::string Console::Run(const std::string& line)
+{
+    std::istringstream words{line};
+    std::string name;
+    words >> name;
+    auto const command = std::ranges::find(commands, name, &Command::name);
+    if (command == std::end(commands))
+        return "no such command: help lists them";
+    if (!_host.IsRunning() && command->run != &Console::Start && command->run != &Console::Help)
+        return "the server is stopped";
+    try {
+        return (this->*command->run)(words);
+    } catch (const std::exception& error) { // such as a port that somebody else has taken meanwhile
+        return error.what();
+    }
+}
+
+std::string Console::Help(std::istream&)
+{
+    std::string text;
+    for (auto& command : commands)
+        text += std::string{command.name} + " " + command.help + "\n";
+    return text;
+}
+
+std::string Console::Stop(std::istream&)
+{
+    _host.Stop();
+    return "stopped";
+}
+
+std::string Console::Start(std::istream&)
+{
+    _host.Start();
+    return "started";
+}
+
+std::string Console::End(std::istream& words)
+{
+    std::string reason;
+    words >> reason;
+    _host.Server().EndAll(reason);
+    return "ended";
+}
+
+std::string Console::Kick(std::istream&)
+{
+    _host.Server().KickAll();
+    return "kicked";
+}
+
+std::string Console::Cut(std::istream& words)
+{
+    double seconds = 0;
+    words >> seconds;
+    _host.Server().NetLink().Cut(seconds);
+    return "cut";
+}
+
+std::string Console::Link(std::istream& words)
+{
+    BadLink link;
+    words >> link.delay >> link.loss;
+    _host.Server().NetLink().SetBadLink(link);
+    return "so be it";
+}
+
+static Fault ReadFault(std::istream& words)
+{
+    Fault fault;
+    for (std::string word; words >> word;) {
+        auto const key = word.substr(0, word.find('='));
+        auto const value = std::atof(word.substr(std::min(word.size(), key.size() + 1)).c_str());
+        if (key == "result")
+            fault.result = static_cast<eGameResult>(value);
+        else if (key == "delay")
+            fault.delay = value;
+        else if (key == "copies")
+            fault.copies = static_cast<int>(value);
+        else if (key == "bytes")
+            fault.bytes = static_cast<std::size_t>(value);
+        else if (key == "times")
+            fault.times = static_cast<int>(value);
+    }
+    return fault;
+}
+
+std::string Console::Befall(std::istream& words)
+{
+    std::string request;
+    words >> request;
+    auto const fault = ReadFault(words);
+    auto const ids = Answers::Named(request);
+    for (auto const id : ids)
+        _host.Server().faults[id] = fault;
+    return std::to_string(ids.size()) + " requests";
+}
+
+std::string Console::SetText(std::istream& words)
+{
+    std::getline(words >> std::ws, _host.Server().serverCheckText);
+    return "set";
+}
+
+std::string Console::Lock(std::istream& words)
+{
+    int number = 0;
+    words >> number;
+    auto& locked = _host.Server().locked;
+    auto const area = static_cast<eContentMainLockType>(number);
+    if (locked.erase(area))
+        return "open";
+    locked.insert(area);
+    return "closed";
+}
+
+std::string Console::Patch(std::istream& words)
+{
+    std::string file, fault;
+    words >> file >> fault;
+    auto const known = patchFaults.find(fault);
+    if (known == patchFaults.end())
+        return "no such fault";
+    _patchServer.SetFault(file, known->second);
+    return "set";
+}
+
+}

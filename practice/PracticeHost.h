@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/link/LinkKey.h"
+#include "practice/PracticeServer.h"
+
+namespace practice {
+
+// The practice server as a program on the network, in real time. Its ports, its key and its accounts stay the same when
+// it is stopped and started again.
+class PracticeHost {
+public:
+    using Banners = std::vector<AcNetData_BBSBannerSimpleInfo>;
+    // At this address it takes the first free range of ports.
+    PracticeHost(std::string address, std::filesystem::path accounts, Banners banners);
+
+    void Start();
+    void Stop() { _server.reset(); }
+    bool IsRunning() const { return bool(_server); }
+    PracticeServer& Server() { return *_server; }
+    void Step();
+
+    std::uint16_t FirstPort() const { return _ports.front(); }
+    LinkKey PublicKey() const { return PublicLinkKey(_key); }
+
+private:
+    std::string _address;
+    std::filesystem::path _accounts;
+    Banners _banners;
+    LinkKey const _key = MakeSecretLinkKey();
+    std::vector<std::uint16_t> _ports;
+    std::unique_ptr<PracticeServer> _server;
+};
+
+}

@@ -1,0 +1,34 @@
+#include "app/Game.h"
+#include "data/AssetBundleManager.h"
+#include "engine/link/UdpLink.h"
+#include "net/AcNetworkBase.h"
+#include "startup/GameInit.h"
+#include <cstdlib>
+
+static std::string Setting(const char* name)
+{
+    auto const value = std::getenv(name);
+    return value ? value : "";
+}
+
+static void FindRelay()
+{
+    auto const key = ReadLinkKey(Setting("CLIENT_RELAY_KEY"));
+    auto const port = std::atoi(Setting("CLIENT_RELAY_PORT").c_str());
+    if (!key || port <= 0)
+        throw std::runtime_error("No server is named. ./play starts one, and the client with it.");
+    auto& network = AcNetworkBase::Instance();
+    if (auto const address = Setting("CLIENT_RELAY_ADDRESS"); !address.empty())
+        network._remoteIP_L4 = address;
+    network._listenPort_L4_Max += static_cast<std::uint16_t>(port - network._listenPort_L4_Min);
+    network._listenPort_L4_Min = static_cast<std::uint16_t>(port);
+    network.makeLink = [key = *key](const LinkSettings& settings) { return MakeUdpLink(settings, key); };
+}
+
+void BeginGame()
+{
+    FindRelay();
+    Brenvik::Dalmora::GameInit::OnApplicationInitialize();
+    if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
+        AssetBundleManager::Instance().patchAddress = content;
+}

@@ -1,0 +1,150 @@
+#include "lobby/OutGameManager.h"
+#include "data/PlayerPrefsManager.h"
+#include "data/tables/GameConfigTable.h"
+#include "engine/Layout.h"
+#include "engine/Web.h"
+#include "net/AcUserInfo.h"
+#include "table/InGameManager.h"
+#include "ui/UIManager.h"
+#include "ui/WindowHooks.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<OutGameManager> const registerOutGameManager{"OutGameManager"};
+
+static constexpr int firstTutorial = 101;
+static constexpr WebLimits bannerLimits{.bytes = 4 << 20, .seconds = 20};
+
+static bool HasFinishedTutorial()
+{
+    return std::ranges::count(AcUserInfo::Instance()._tutorialCompleteInfo._tutorialCompleteBaseIdList, firstTutorial)
+        > 0;
+}
+
+static bool HasLeagueResult() { return !AcUserInfo::User()._leagueRewardInfo._receive; }
+
+static bool IsLobbyShown() { return InGameManager::HasInstance() && InGameManager::Instance().IsLobbyShown(); }
+
+void OutGameManager::Awake()
+{
+    SceneSingleton::Awake();
+    InGameManager::Instance().lobbyIsIdle = {this, [this] { AddEvent(); }};
+    auto const goOn = [this] {
+        if (IsLobbyShown())
+            CheckEvent();
+    };
+    WindowHooks::Instance().lobbyQueue = {this, goOn};
+}
+
+void OutGameManager::OnEnable()
+{
+    if (first || UIManager::Instance().IsActiveSelf(eGameUI::ScreenSaver_UI))
+        return;
+    uIWindows.clear();
+    AddEvent();
+}
+
+void OutGameManager::Start()
+{
+    first = false;
+    StartRoutine(DownloadBanners());
+}
+
+void OutGameManager::Enqueue(eGameUI window)
+{
+    if (HasLayout("ui/" + NameOf(window)))
+        uIWindows.push_back(window);
+}
+
+static bool MayGetFreeChips()
+{
+    auto const few = Table::GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_EMPTYCUTLINECHIP);
+    return static_cast<float>(AcUserInfo::User().Chip()) < few && AcUserInfo::Instance()._enterRoomDic.empty()
+        && AcUserInfo::EmptyRewardRemainCount() > 0;
+}
+
+void OutGameManager::AddEvent()
+{
+    if (UIManager::Instance().UICount() > 0)
+        return;
+    if (HasFinishedTutorial()) {
+        uIWindows.clear();
+        bool const isBack = std::exchange(PlayerPrefsManager::Instance().forceOut, false); // after a silent login
+        bool const hadBoard = std::exchange(boardListCheck, true);
+        if (!isBack && !hadBoard && !AcUserInfo::Instance()._noticeBoardList.empty())
+            Enqueue(eGameUI::NoticeBoard_UI);
+        if (MayGetFreeChips())
+            Enqueue(eGameUI::ChipReward_UI);
+    }
+    AddEvents();
+}
+
+void OutGameManager::AddEvents()
+{
+    auto const& state = AcUserInfo::Instance();
+    if (!state._removeBuffInfoList.empty() || !state._removeItemInfoList.empty())
+        Enqueue(eGameUI::ExpiredItem_UI);
+    if (AcUserInfo::AttendanceSlotMachineEnableCount() > 0)
+        Enqueue(eGameUI::AttendSlot_UI);
+    CheckEvent();
+}
+
+void OutGameManager::CheckEvent()
+{
+    bool const isQueued = std::ranges::count(uIWindows, eGameUI::LeagueResult_UI) > 0;
+    if (HasFinishedTutorial() && HasLeagueResult() && !isQueued)
+        Enqueue(eGameUI::LeagueResult_UI);
+    if (uIWindows.empty())
+        return;
+    auto const next = uIWindows.front();
+    uIWindows.pop_front();
+    UIManager::Instance().OpenUI(next);
+}
+
+void OutGameManager::CheckLeagueReward()
+{
+    auto& windows = UIManager::Instance();
+    if (HasLeagueResult() && uIWindows.empty() && IsLobbyShown() && !windows.IsInGamePlaying()
+        && !windows.IsActiveSelf(eGameUI::ScreenSaver_UI))
+        windows.OpenUI(eGameUI::LeagueResult_UI);
+}
+
+static std::optional<Picture> PictureOf(const WebRequest& request)
+{
+    if (!request.Succeeded())
+        return std::nullopt;
+    auto const& body = request.Body();
+    return ReadPng({reinterpret_cast<const std::uint8_t*>(body.data()), body.size()});
+}
+
+// One after the other; what cannot be had is left out.
+Routine OutGameManager::DownloadBanners()
+{
+    auto const banners = AcUserInfo::Instance()._bannerList;
+    for (auto& banner : banners) {
+        if (banner._bannerType != eBannerType::TYPE_ENDPOPUP)
+            continue;
+        QuitEventInfo info;
+        auto const request = WebRequest::Get(info.Set(banner._noticeStr), bannerLimits);
+        while (!request->IsDone())
+            co_await NextFrame{};
+        auto picture = PictureOf(*request);
+        if (!picture) {
+            Debug::Log("A banner has no picture. " + request->Error());
+            continue;
+        }
+        info.sprite = Sprite::Of(std::move(*picture));
+        quiteEventInfoList.push_back(std::move(info));
+    }
+}
+
+const QuitEventInfo* OutGameManager::GetQuitEventInfo()
+{
+    if (quiteEventInfoList.empty())
+        return nullptr;
+    if (currentIndex >= quiteEventInfoList.size())
+        currentIndex = 0;
+    return &quiteEventInfoList[currentIndex++];
+}
+
+}

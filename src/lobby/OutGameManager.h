@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/Routine.h"
+#include "foundation/SceneSingleton.h"
+#include "lobby/QuitEventInfo.h"
+#include "lobby/TopUI.h"
+#include "ui/eGameUI.h"
+#include <deque>
+
+namespace Brenvik::Dalmora {
+
+// The lobby's manager. What the lobby has to show by itself waits in a queue: one window opens, and the next when that
+// is closed. A window that this client does not have is left out.
+class OutGameManager final : public Orvo::SceneSingleton<OutGameManager> {
+public:
+    bool IsGlobal() const override { return false; }
+
+    TopUI& TopBar() const { return *_topUI; }
+
+    void AddEvent(); // the lobby is idle: fills the queue anew and opens its first window
+    void CheckEvent(); // opens the next window
+    void CheckLeagueReward(); // a result has come while the lobby is idle
+    int eventCount() const { return static_cast<int>(uIWindows.size()); }
+
+    // The next of the banners that have arrived, in turn; none before the first one has.
+    const QuitEventInfo* GetQuitEventInfo();
+
+    void Awake() override;
+    void OnEnable() override;
+    void Start() override;
+
+    bool first = true; // while it is, a return to the lobby does not fill the queue
+
+private:
+    void AddEvents();
+    void Enqueue(eGameUI window);
+    Routine DownloadBanners();
+
+    Field<TopUI> _topUI{this, "_topUI"};
+    bool boardListCheck = false; // the notice board has had its turn in this scene
+    std::deque<eGameUI> uIWindows;
+    std::size_t currentIndex = 0;
+    std::vector<QuitEventInfo> quiteEventInfoList;
+};
+
+}

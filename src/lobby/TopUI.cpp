@@ -1,0 +1,73 @@
+#include "lobby/TopUI.h"
+#include "engine/Layout.h"
+#include "net/AcUserInfo.h"
+#include "ui/UIManager.h"
+#include "ui/WindowHooks.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<TopUI> const registerTopUI{"TopUI"};
+
+void TopUI::Awake()
+{
+    WindowHooks::Instance().topBarUp = {this, [this] { OnWindow(); }};
+    WindowHooks::Instance().topBarDown = {this, [this] { CloseWindow(); }};
+}
+
+// What has changed while the bar was hidden is not counted up to.
+void TopUI::OnEnable()
+{
+    auto const& user = AcUserInfo::User();
+    _dia->FixValue(user.Diamond());
+    _qPoint->FixQPValue(user.QuovaPoint());
+    _totalChip->FixValue(user.Chip());
+}
+
+void TopUI::Start()
+{
+    EnableDispose();
+    _balances.Watch([] { return AcUserInfo::User().Diamond(); }, [this](std::int64_t dia) { _dia->SetValue(dia); });
+    _balances.Watch(
+        [] { return AcUserInfo::User().QuovaPoint(); }, [this](std::int64_t points) { _qPoint->SetQPValue(points); });
+}
+
+void TopUI::EnableDispose()
+{
+    disposalbles.Clear();
+    disposalbles.Watch(
+        [] { return AcUserInfo::User().Chip(); }, [this](std::int64_t chips) { _totalChip->SetValue(chips); });
+}
+
+void TopUI::OnWindow()
+{
+    _canvas->order = UIManager::Instance().TopBarOrder();
+    Object().SetActive(true);
+}
+
+void TopUI::CloseWindow()
+{
+    _canvas->order = UIManager::Instance().TopBarOrder();
+    Object().SetActive(!UIManager::Instance().IsInGamePlaying());
+}
+
+void TopUI::OnTopUI()
+{
+    if (!isSwitching)
+        Object().SetActive(true);
+}
+
+void TopUI::OnMulti() { Arrange(-210, 8); }
+
+void TopUI::OffMulti()
+{
+    _canvas->order = UIManager::Instance().TopBarOrder();
+    Arrange(0, 28);
+}
+
+void TopUI::Arrange(float x, float gap)
+{
+    _valueGroup->Object().position.x = x;
+    _valueGroup->gap = gap;
+}
+
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/controls/Canvas.h"
+#include "engine/controls/Stack.h"
+#include "engine/Watch.h"
+#include "ui/text/Numbering.h"
+
+namespace Brenvik::Dalmora {
+
+// The bar with the player's chips, diamonds and points. It lies over the lobby, and over those windows that ask for it.
+class TopUI final : public Component {
+public:
+    void OnWindow(); // such a window has opened
+    void CloseWindow(); // or closed
+    void OnTopUI(); // a table window has closed
+    void OnMulti(); // makes room for the window of several tables
+    void OffMulti();
+    bool isSwitching = false; // from table to table: the bar stays hidden meanwhile
+
+    // The chips stand still while something of its own counts them.
+    void EnableDispose();
+    void DisableDispose() { disposalbles.Clear(); }
+
+    void Awake() override;
+    void OnEnable() override;
+    void Start() override;
+
+private:
+    void Arrange(float x, float gap);
+
+    Field<Canvas> _canvas{this, "_canvas"};
+    Field<Row> _valueGroup{this, "_valueGroup"};
+    Field<Numbering> _totalChip{this, "_totalChip"}, _dia{this, "_dia"}, _qPoint{this, "_qPoint"};
+    WatchGroup disposalbles, _balances;
+};
+
+}

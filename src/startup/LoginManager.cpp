@@ -1,0 +1,132 @@
+#include "startup/LoginManager.h"
+#include "data/PlayerPrefsManager.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "engine/device/Device.h"
+#include "engine/Layout.h"
+#include "engine/Scenes.h"
+#include "engine/Tween.h"
+#include "net/AcNetFacade.h"
+#include "net/AcUserInfo.h"
+#include "net/Notice.h"
+#include "net/ReconnectManager.h"
+#include "startup/PermissionCheckManager.h"
+#include "ui/MessageBoxManager.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<LoginManager> const registerLoginManager{"LoginManager"};
+
+void LoginManager::Awake()
+{
+    SceneSingleton::Awake();
+    if (&Instance() != this)
+        return;
+    ReconnectManager::Instance().reconnectLogin = {this, [this] { ReconnectLogin(); }};
+    ReconnectManager::Instance().onForceOut.Add(this, [this] { EndRoad(); });
+}
+
+// Every login scene brings a manager; the first one stays and does the work.
+void LoginManager::Start()
+{
+    if (!PlayerPrefsManager::Instance().logOut && SocialNetwork::Instance().IsLoggedIn())
+        Instance().CheckPermission([] { Instance().FaceBookLogin(); });
+}
+
+void LoginManager::CheckPermission(std::function<void()> result)
+{
+    UIManager::Instance().StartLoading("Loading...");
+    AcNetFacade::Instance().SendPacket_req_contentsLockCheck_noLogin(eContentMainLockType::TYPE_GPS, 0,
+        {this, [this, result = std::move(result)](eGameResult rule) { OnLocationRule(rule, result); }});
+}
+
+void LoginManager::OnLocationRule(eGameResult rule, const std::function<void()>& result)
+{
+    if (rule == eGameResult::RESULT_OK && Location::Instance().IsPermitted())
+        return FindLocation(result);
+    if (rule == eGameResult::RESULT_CONTENTLOCK) {
+        result();
+        auto& location = PermissionCheckManager::Instance();
+        location.StartRoutine(location.GetGPS({})); // for the login report only
+        return;
+    }
+    CloseOverlay();
+    if (rule == eGameResult::RESULT_OK)
+        AskPermission(result);
+    else
+        ShowNotice(110032);
+}
+
+// The back key ends the attempt: a player who refuses is not asked for ever.
+void LoginManager::AskPermission(const std::function<void()>& result)
+{
+    auto const& sentences = Table::LocalizationSentenceTable::Instance();
+    auto const ask = [this, result] {
+        UIManager::Instance().CloseUI(true);
+        UIManager::Instance().StartLoading("Loading...");
+        FindLocation(result);
+    };
+    MessageBoxManager::Instance().OnMessageBoxUI(
+        this, sentences.GetString(500002), sentences.GetString(30011), {}, ask, {}, true, false);
+}
+
+void LoginManager::FindLocation(const std::function<void()>& result)
+{
+    using enum PermissionCheckManager::eResult;
+    auto const goOn = [this, result](double, double, PermissionCheckManager::eResult found) {
+        if (found == RESULT_OK)
+            return result();
+        CloseOverlay();
+        if (found == RESULT_PERMISSION_FAIL)
+            CheckPermission(result);
+        else
+            ShowNotice(found == RESULT_GPS_DISABLE ? 110123 : 500001);
+    };
+    auto& location = PermissionCheckManager::Instance();
+    location.StartRoutine(location.PermissionCheckCoroutine({this, goOn}));
+}
+
+LoginRoad& LoginManager::NewRoad()
+{
+    EndRoad();
+    _road = &Object().AddChild("road").Add<LoginRoad>();
+    return *_road;
+}
+
+void LoginManager::EndRoad()
+{
+    if (_road)
+        _road->Object().Destroy();
+}
+
+void LoginManager::Login(const std::string& id, const std::string& nickName, eAccountLinkType linkType)
+{
+    NewRoad().Begin({id, nickName, linkType});
+}
+
+void LoginManager::LinkLogin(const std::string& id, const std::string& linkId, const std::string& nickName)
+{
+    NewRoad().Begin({id, nickName, eAccountLinkType::TYPE_GUEST, linkId});
+}
+
+// A link that is lost again on the way does not give the road more time.
+void LoginManager::ReconnectLogin()
+{
+    auto const until = _road ? _road->SilentUntil() : 0;
+    auto const& user = AcUserInfo::User();
+    NewRoad().BeginSilently({user._userId, user._nickName, user._accountLinkType}, until);
+}
+
+void LoginManager::LogOut(bool faceBookLogout)
+{
+    EndRoad();
+    Tween::KillAll();
+    PlayerPrefsManager::Instance().logOut = true;
+    if (faceBookLogout && AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_FACEBOOK)
+        SocialNetwork::Instance().Logout();
+    AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // no silent login follows
+    AcNetFacade::Instance().SendPacket_Logout();
+    Scenes::Load("01.Title");
+}
+
+}

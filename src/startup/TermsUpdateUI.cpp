@@ -1,0 +1,37 @@
+#include "startup/TermsUpdateUI.h"
+#include "engine/Layout.h"
+#include "net/Notice.h"
+#include "startup/TermsDocuments.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<TermsUpdateUI> const registerTermsUpdateUI{"TermsUpdateUI"};
+
+void TermsUpdateUI::Start()
+{
+    UIWindow::Start();
+    _serviceButton->OnClick(this, [] { OpenDocument(eOptionType::TYPE_TERMSOFSERVICE); });
+    _serviceToggle->OnChange(this, [this](bool on) { _okButton->SetInteractable(on); });
+    _okButton->OnClick(this, [this] { Accept(); });
+}
+
+void TermsUpdateUI::Init(const std::string& message, std::function<void()> action)
+{
+    CloseOverlay();
+    _message->SetText(message);
+    _serviceToggle->SetSilently(false);
+    _okButton->SetInteractable(false);
+    this->action = std::move(action);
+    UIManager::Instance().OpenUI(*this);
+}
+
+void TermsUpdateUI::Accept()
+{
+    UIManager::Instance().CloseUI(false);
+    UIManager::Instance().StartLoading("Login...");
+    LogConsent(eTermsOfServiceLogType::TYPE_OK);
+    action();
+}
+
+}

@@ -1,0 +1,117 @@
+#include "data/PlayerPrefsManager.h"
+#include "engine/device/Device.h"
+#include "engine/device/SocialNetwork.h"
+#include "engine/Scenes.h"
+#include "lobby/OutGameManager.h"
+#include "practice/PatchServer.h"
+#include "support/GameTest.h"
+#include <thread>
+
+using namespace Brenvik::Dalmora;
+
+namespace {
+struct Lobby : GameTest {
+    void AddBanner(const std::string& text)
+    {
+        auto& banner = server->banners.emplace_back();
+        banner._bannerType = eBannerType::TYPE_ENDPOPUP;
+        banner._noticeStr = text;
+    }
+};
+}
+
+TEST_F(Lobby, CountsUpToNewBalances)
+{
+    LogIn();
+    Run(1);
+    AcUserInfo::User()._safeInfoList.front().SetChip(7'000);
+    Run(1);
+    EXPECT_EQ(TextOf("_totalChip"), "7,000");
+
+    auto& bar = OutGameManager::Instance().TopBar();
+    bar.Object().SetActive(false);
+    AcUserInfo::User().SetDiamond(3);
+    bar.Object().SetActive(true);
+    EXPECT_EQ(TextOf("_dia"), "3") << "what has changed meanwhile is not counted";
+}
+
+TEST_F(Lobby, AsksBeforeItLetsThePlayerGo)
+{
+    LogIn();
+    PressBack();
+    Run(0.3);
+    PressBack();
+    Run(0.3);
+    EXPECT_FALSE(Sees("_yesButton")) << "the back key closes the question too";
+    PressBack();
+    Run(0.3);
+    Press("_yesButton");
+    Run(0.1);
+    EXPECT_TRUE(application->Quitting());
+    EXPECT_FALSE(server->FindByAccount(*server->accounts.Find(Device::Instance().UniqueId())));
+}
+
+TEST_F(Lobby, QuitsInHalfASecondWhoeverAnswers)
+{
+    LogIn();
+    serverHangs = true;
+    PressBack();
+    Run(0.3);
+    Press("_yesButton");
+    Run(0.4);
+    EXPECT_FALSE(application->Quitting());
+    Run(0.2);
+    EXPECT_TRUE(application->Quitting());
+}
+
+TEST_F(Lobby, LogsOutToTheTitle)
+{
+    LogIn();
+    Press("_logOutButton");
+    Run(0.3);
+    Press("_yesButton");
+    ASSERT_TRUE(Until([] { return Scenes::Active() == "01.Title"; }, 1));
+    Run(0.5);
+    EXPECT_TRUE(PlayerPrefsManager::Instance().logOut);
+    EXPECT_FALSE(AcUserInfo::Instance()._isLogin);
+}
+
+TEST_F(Lobby, LinksTheAccountFromWithin)
+{
+    LogIn();
+    Press("_facebookButton");
+    Run(0.3);
+    Press("_yesButton");
+    ASSERT_TRUE(Until([this] { return IsInLobby() && !Sees("_facebookButton"); }, 10));
+    EXPECT_EQ(TextOf("_nickName"), SocialNetwork::Instance().user.name);
+    EXPECT_EQ(TextOf("_totalChip"), "50.00L") << "it is the same account";
+}
+
+// Only pictures that really are some, and only from the web.
+TEST_F(Lobby, ShowsTheBannersInTurn)
+{
+    std::filesystem::create_directory(dataFolder / "patch");
+    PatchServer const pictures{dataFolder / "patch"};
+    for (auto const name : {"a.png", "b.png"})
+        WritePngFile(Picture{4, 4}, dataFolder / "patch" / name);
+    AddBanner("<img>" + pictures.Address() + "a.png</img><http>https://teenpatti.example/a</http>");
+    AddBanner("<img>" + pictures.Address() + "missing.png</img>");
+    AddBanner("<img>file://" + (dataFolder / "patch/a.png").string() + "</img>");
+    AddBanner("<img>" + pictures.Address() + "b.png</img>");
+    AddBanner("no picture");
+    LogIn();
+    for (int i = 0; i < 200; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds{2});
+        application->Step(0.01);
+    }
+
+    for (auto const link : {"https://teenpatti.example/a", "", "https://teenpatti.example/a"}) {
+        Device::Instance().lastOpened.clear();
+        PressBack();
+        Run(0.3);
+        Press("_eventButton");
+        EXPECT_EQ(Device::Instance().lastOpened, link);
+        PressBack();
+        Run(0.3);
+    }
+}
