@@ -72,7 +72,8 @@ public:
     bool Step()
     {
         bool const answered = Settle();
-        _now += std::max(1u, std::min(_client.Wait(), _server.Wait()));
+        _now = std::max(_now + std::max(1u, std::min(_client.Wait(), _server.Wait())), enet_time_get());
+        enet_time_set(_now);
         return Settle() || answered;
     }
 
@@ -121,7 +122,6 @@ private:
     {
         bool answered = false;
         do {
-            enet_time_set(_now);
             answered |= _client.Service([](ENetPeer*) {});
             _server.Service(Send);
         } while (_client.HasMore() || _server.HasMore());

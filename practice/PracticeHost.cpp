@@ -13,7 +13,7 @@ static double Seconds()
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-static void Say(const std::string& line) { std::cout << line << std::endl; }
+static void Say(const std::string& line) { std::clog << line << std::endl; }
 
 PracticeHost::PracticeHost(std::string address, std::filesystem::path accounts, Banners banners)
     : _address(std::move(address))

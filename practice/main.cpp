@@ -11,15 +11,13 @@
 
 using namespace practice;
 
-// The client finds these in its environment.
-static void HandOver(const char* name, const std::string& value)
-{
-    setenv(name, value.c_str(), 1);
-    std::cout << name << '=' << value << std::endl;
-}
+// Settings that a client finds in its environment.
+using ClientSettings = std::vector<std::pair<const char*, std::string>>;
 
-static pid_t StartClient(char** arguments)
+static pid_t StartClient(char** arguments, const ClientSettings& settings)
 {
+    for (auto& [name, value] : settings)
+        setenv(name, value.c_str(), 1);
     auto const child = fork();
     if (child != 0)
         return child;
@@ -66,12 +64,14 @@ try {
     PatchServer patchServer{arguments[1], 0, address};
     PracticeHost host{address, std::filesystem::path{arguments[2]} / "accounts", BannersFrom(patchServer.Address())};
     Console console{host, patchServer};
-    HandOver("CLIENT_RELAY_ADDRESS", address);
-    HandOver("CLIENT_RELAY_PORT", std::to_string(host.FirstPort()));
-    HandOver("CLIENT_RELAY_KEY", LinkKeyText(host.PublicKey()));
-    HandOver("CLIENT_CONTENT", patchServer.Address());
+    ClientSettings const settings{{"CLIENT_RELAY_ADDRESS", address},
+        {"CLIENT_RELAY_PORT", std::to_string(host.FirstPort())}, {"CLIENT_RELAY_KEY", LinkKeyText(host.PublicKey())},
+        {"CLIENT_CONTENT", patchServer.Address()}};
+    if (count == 3)
+        for (auto& [name, value] : settings)
+            std::cout << name << '=' << value << std::endl;
 
-    auto const client = count > 3 ? StartClient(arguments + 3) : 0;
+    auto const client = count > 3 ? StartClient(arguments + 3, settings) : 0;
     for (int status = 0;; host.Step()) {
         ReadCommand(console);
         if (client > 0 && waitpid(client, &status, WNOHANG) == client)

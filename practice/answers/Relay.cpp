@@ -83,8 +83,8 @@ static void LockCheck(Client& client, AcNetData_CSReq_ContentsLockCheck& request
 
 static void SaveLog(Client& client, AcNetData_CSReq_LogSave& request)
 {
-    client.server.Say("log " + std::to_string(request._mainLogType) + "/" + std::to_string(request._subLogType) + " "
-        + request._logStr);
+    // Not its text, for that can name the device, by which a guest logs in.
+    client.server.Say("log " + std::to_string(request._mainLogType) + "/" + std::to_string(request._subLogType));
 }
 
 static Answers const relayAnswers{ServerCheck, ServerDateTime, CreateAccount, Login, LockCheck, SaveLog};

@@ -1,8 +1,13 @@
 #include "app/Game.h"
+#include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Command.h"
 #include "engine/input/Player.h"
+#include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "engine/Screen.h"
+#include "ui/MessageBoxManager.h"
+#include "ui/ToastManager.h"
+#include "ui/UIManager.h"
 #include <iostream>
 #include <thread>
 
@@ -39,6 +44,8 @@ public:
         WaitForScene("03.Game");
         Wait(1);
         Station("lobby");
+        Languages();
+        BoxAndToast();
         _player.PressBack();
         Wait(0.5);
         Station("quit");
@@ -47,6 +54,31 @@ public:
     }
 
 private:
+    void Languages()
+    {
+        auto& page = Instantiate("ui/parts/Languages", _application.Scene());
+        Wait(0.1);
+        Station("languages");
+        page.Destroy();
+    }
+
+    void BoxAndToast()
+    {
+        using namespace Brenvik::Dalmora;
+        auto const sentence = [](int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); };
+        MessageBoxManager::Instance().OnMessageBoxUI(
+            &_application.Scene(), sentence(110032), sentence(30011), sentence(30010), {}, {}, true, true);
+        Wait(0.5);
+        Station("box");
+        _player.PressBack();
+        Wait(0.5);
+        UIManager::Instance().StartLoadingImmediately("Loading...");
+        ToastManager::Instance().ShowToast(sentence(350001), 2);
+        Wait(0.5);
+        Station("waiting");
+        UIManager::Instance().FinishLoading();
+    }
+
     void Step()
     {
         std::this_thread::sleep_for(std::chrono::milliseconds{33});

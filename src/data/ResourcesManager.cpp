@@ -3,6 +3,7 @@
 #include "engine/controls/Sprites.h"
 #include "engine/draw/Texture.h"
 #include "engine/Layout.h"
+#include "engine/Storage.h"
 
 // A bundle's name tells what it holds: the first of these words that stands in it.
 struct ResourcesManager::Kind {
@@ -29,6 +30,17 @@ static std::shared_ptr<Value> Find(const std::map<std::string, std::shared_ptr<V
 {
     auto const found = all.find(name);
     return found == all.end() ? nullptr : found->second;
+}
+
+void ResourcesManager::Awake()
+{
+    SceneSingleton::Awake();
+    std::error_code none;
+    for (auto& file : std::filesystem::directory_iterator{Application::Current().Settings().assets / "sounds", none}) {
+        std::string recording;
+        if (ReadWhole(file, recording))
+            _ownClips.emplace(file.path().stem(), AudioClip::Read(recording));
+    }
 }
 
 Routine ResourcesManager::Initialzation()
@@ -100,7 +112,8 @@ void ResourcesManager::ClearDic()
 
 std::shared_ptr<const AudioClip> ResourcesManager::GetAudioClip(const std::string& name) const
 {
-    return Find(_audioClipDic, name);
+    auto const clip = Find(_audioClipDic, name);
+    return clip ? clip : Find(_ownClips, name);
 }
 
 Sprite ResourcesManager::GetSprite(const std::string& path) const { return FindSprite(GetName(path)); }

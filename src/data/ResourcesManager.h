@@ -6,11 +6,12 @@
 #include "foundation/SceneSingleton.h"
 #include <optional>
 
-// What the content bundles hold, by name. For a name that is not there every lookup gives none; so they all do before
-// the login and after the logout.
+// What the content bundles hold, by name. For a name that is not there every lookup gives none; before the login and
+// after the logout there are only the sounds that the client comes with.
 class ResourcesManager final : public Orvo::SceneSingleton<ResourcesManager> {
 public:
     bool IsGlobal() const override { return true; }
+    void Awake() override;
 
     Routine Initialzation(); // after the login; the game needs it whole
     void ClearDic(); // at the logout
@@ -38,7 +39,8 @@ private:
     void AddAtlas(const Source& bundle, const std::string& path);
 
     // Where a name comes twice, the first stays.
-    std::map<std::string, std::shared_ptr<const AudioClip>> _audioClipDic;
+    using Clips = std::map<std::string, std::shared_ptr<const AudioClip>>;
+    Clips _audioClipDic, _ownClips;
     Objects _templateDic, _partsDic;
     std::vector<std::shared_ptr<const SpriteAtlas>> _atlases;
     bool _isLoaded = false;

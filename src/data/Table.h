@@ -91,12 +91,12 @@ private:
     void OnUnload() final
     {
         if (IsLoaded())
-            _replaced.swap(_rows);
+            _replaced.push_back(std::move(_rows));
         _rows.clear();
     }
 
     std::vector<Row> _rows;
-    std::vector<Row> _replaced; // a screen that outlives the reload may still hold a row
+    std::vector<std::vector<Row>> _replaced; // what outlives the reloads may still hold a row, as buttons do
 };
 
 }

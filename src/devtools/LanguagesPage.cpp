@@ -20,12 +20,10 @@ static std::optional<std::string> ReadTable(const std::string& name)
 }
 
 namespace {
-// What pages with sentences need. It can show the same ones in every language, and on top of them a box, or a toast and
-// the overlay.
+// What pages with sentences need. It can show a box on top of them, or a toast and the overlay.
 class LanguagesPage final : public Component {
     Setting<std::string> _shows{this, "shows"};
     Setting<int> _language{this, "language"}; // of what is on top
-    OptionalField<SceneObject> _column{this, "_column"};
 
     void Awake() override
     {
@@ -40,28 +38,11 @@ class LanguagesPage final : public Component {
 
     void Start() override
     {
-        for (int language = 0; _column && language < 4; ++language) {
-            Speak(language);
-            FillColumn(Clone(*_column, *_column->Parent()));
-        }
-        Speak(_language);
+        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(*_language);
         if (*_shows == "box")
             ShowBox();
         if (*_shows == "waiting")
             ShowWaiting();
-    }
-
-    static void Speak(int language)
-    {
-        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(language);
-    }
-
-    static void FillColumn(SceneObject& column)
-    {
-        static constexpr int sentences[] = {10018, 10031, 10052, 10053, 10055, 30011, 70004, 80002};
-        column.SetActive(true);
-        for (int place = 0; auto& text : column.GetBelow<LocalizationText>())
-            text->SetIndex(sentences[place++]);
     }
 
     static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }

@@ -88,6 +88,9 @@ private:
     void AskServerCheck(const Callback<eGameResult, std::string>& callback);
     void OnRelayLogin(Login login, const protocol::frontend::relay::AcNetData_SCRes_Login& answer);
     void OnLobbyLogin(const Login& login, const protocol::frontend::lobby::AcNetData_SCRes_Login& answer);
+    void StartSession(const protocol::frontend::lobby::AcNetData_CSReq_Login& request,
+        const protocol::frontend::lobby::AcNetData_SCRes_Login& answer);
+    void StartAccount();
 
     std::vector<std::unique_ptr<AcNetPacket_dispatcher_base>> _packetDispatchers;
     Callback<std::string> _serverDisconnectionCallBack;

@@ -6,6 +6,7 @@
 #include "net/AcUserInfo.h"
 #include "net/ClientVersion.h"
 #include "net/Notice.h"
+#include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
 
 using namespace protocol::frontend;
@@ -65,12 +66,20 @@ void AcNetFacade::OnRelayLogin(Login login, const relay::AcNetData_SCRes_Login& 
         login.request, [this, login](auto& answer) { OnLobbyLogin(login, answer); });
 }
 
+// Nothing stays of the account before: neither what is still on its way to it nor what waits for its alert.
+void AcNetFacade::StartAccount()
+{
+    ForgetAccount();
+    AcUserInfo::Instance().StartAccount();
+    PlayerDataManager::Instance().missionQueue.clear();
+}
+
 // Everything of an account starts anew with the next one. A silent login goes on with what is there.
-static void StartSession(const lobby::AcNetData_CSReq_Login& request, const lobby::AcNetData_SCRes_Login& answer)
+void AcNetFacade::StartSession(const lobby::AcNetData_CSReq_Login& request, const lobby::AcNetData_SCRes_Login& answer)
 {
     auto& state = AcUserInfo::Instance();
     if (!ReconnectManager::IsReconnecting() || state.User()._userId != request._userId)
-        state.StartAccount();
+        StartAccount();
     state._isLogin = true;
     state._noticeBoardList = answer._BBSNoticeInfoList;
     state._bannerList = answer._BBSBannerInfoList;

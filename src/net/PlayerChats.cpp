@@ -4,10 +4,9 @@
 static constexpr std::size_t mostLines = 50;
 static constexpr int tables = 3;
 
-// The friend list comes later than this, so every chat is loaded, and strangers go when it has come.
-void PlayerDataManager::CheckChatInfo()
+// The friend list comes much later, so every chat is loaded, and strangers go when it has come.
+void PlayerDataManager::LoadChats()
 {
-    chatInfoList.clear();
     _chatIndexList = Load<ChatIndexList>("ChatIndexList");
     auto const listed = _chatIndexList._chatIndexList;
     for (auto const chatId : listed)

@@ -11,14 +11,23 @@ static Registered<PlayerDataManager> const registerPlayerDataManager{"PlayerData
 
 static constexpr std::int64_t ticksAMillisecond = 10'000;
 
+// Right at the start: messages and items can come before a login is complete, and join what is stored.
+void PlayerDataManager::Awake()
+{
+    SceneSingleton::Awake();
+    infoList = Load<NoticeBoardList>("BoardList");
+    blockChatList = Load<BlockChatList>("BlockChatList");
+    newInvenList = Load<NewInvenList>("NewInvenList");
+    newCustomList = Load<NewInvenList>("NewCustomList");
+    LoadChats();
+}
+
 void PlayerDataManager::Init()
 {
     friendRequestList.clear();
     CheckMissionComplete();
     CheckFriends();
     CheckNoticeBoard();
-    CheckChatInfo();
-    blockChatList = Load<BlockChatList>("BlockChatList");
     CheckAuto();
     CheckAutoInfoList();
     CheckNewItems();
@@ -89,6 +98,7 @@ void PlayerDataManager::CheckAuto()
 
 void PlayerDataManager::CheckAutoInfoList()
 {
+    autoInfoList.clear(); // the user before may have had more slots
     auto const& presets = AcUserInfo::User()._setAutoInfoList;
     for (auto& slot : AcUserInfo::User()._multiSlotInfoList) {
         auto const chosen = std::ranges::find_if(
@@ -111,9 +121,6 @@ bool PlayerDataManager::IsFriendRequestList(std::int64_t userUId) const
 // Forgets notices that are gone, and takes away those that the player put away today.
 void PlayerDataManager::CheckNoticeBoard()
 {
-    if (!Preferences::Instance().HasKey("BoardList"))
-        return;
-    infoList = Load<NoticeBoardList>("BoardList");
     auto& notices = AcUserInfo::Instance()._noticeBoardList;
     auto const isGone = [&](const NoticeBoardInfo& mark) {
         return std::ranges::find(notices, mark._uid, &AcNetData_BBSNoticeSimpleInfo::_uId) == notices.end();

@@ -28,6 +28,7 @@ enum class eItemEquipSubType {
 class PlayerDataManager final : public Orvo::SceneSingleton<PlayerDataManager> {
 public:
     bool IsGlobal() const override { return true; }
+    void Awake() override;
 
     void Init(); // at each login, once its answers are there
 
@@ -98,7 +99,7 @@ private:
     void CheckPointsEvent();
     void CheckAuto();
     void CheckNoticeBoard();
-    void CheckChatInfo();
+    void LoadChats();
     void LoadChat(std::int64_t chatId);
     void StoreChat(ChatInfoList& chat);
     void SetNewChatCount();

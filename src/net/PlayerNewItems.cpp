@@ -33,8 +33,6 @@ void PlayerDataManager::StoreNewCustomList()
 // Marks of items that are gone go too.
 void PlayerDataManager::CheckNewItems()
 {
-    newInvenList = Load<NewInvenList>("NewInvenList");
-    newCustomList = Load<NewInvenList>("NewCustomList");
     auto const items = AcUserInfo::Instance().ItemInfoList();
     for (auto marks : {&newInvenList, &newCustomList})
         std::erase_if(marks->_itemList, [&](const std::string& itemUId) {

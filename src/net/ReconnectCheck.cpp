@@ -1,8 +1,6 @@
 #include "net/ReconnectCheck.h"
-#include "data/PlayerPrefsManager.h"
 #include "engine/Application.h"
 #include "engine/Layout.h"
-#include "engine/Scenes.h"
 #include "net/LongWait.h"
 #include "net/Notice.h"
 #include "net/ReconnectManager.h"
@@ -26,8 +24,7 @@ void ReconnectCheck::GiveUp()
 {
     CloseOverlay();
     ShowNotice(110032, this, [] {
-        PlayerPrefsManager::Instance().logOut = true;
         Brenvik::Dalmora::UIManager::Instance().CloseUI(true);
-        Scenes::Load("01.Title");
+        ReconnectManager::Instance().DisconnectionLogOut();
     });
 }

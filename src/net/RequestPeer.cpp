@@ -33,9 +33,20 @@ bool RequestPeer::SendRequest(std::uint32_t id, AcNetData_base& request)
     return IsCertified() && SendMessage(id, request);
 }
 
+AnswerHandler RequestPeer::ForThisAccount(AnswerHandler change) const
+{
+    if (!change)
+        return {};
+    return [this, account = _account, change = std::move(change)](AcNetData_base& answer) {
+        if (account == _account)
+            change(answer);
+    };
+}
+
 WaitingRequest& RequestPeer::Expect(
     const AnswerKind& kind, AnswerHandler tell, AnswerHandler change, const Place& sentBy)
 {
+    change = ForThisAccount(std::move(change));
     RegisterMessageHandler(kind.id, [this, kind, change](WireReader& wire) { ReceiveAnswer(kind, wire, change); });
     return _waiting.Add({.answerId = kind.id,
         .sentBy = OperationName(sentBy),

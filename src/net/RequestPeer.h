@@ -73,6 +73,7 @@ protected:
         StartRoutine(TellConnected(std::move(request)));
     }
 
+    void ForgetAccount() { ++_account; } // what it has asked for changes nothing any more
     void LoseRequests(); // as the link is lost, with the overlay that lies over them
 
 private:
@@ -135,6 +136,8 @@ private:
     WaitingRequest& FailNextFrame(WaitingRequest& waiting);
     void ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const AnswerHandler& change);
     std::shared_ptr<AcNetData_base> ReadAnswer(const AnswerKind& kind, WireReader& wire);
+    AnswerHandler ForThisAccount(AnswerHandler change) const;
 
     WaitingRequests _waiting;
+    int _account = 0; // counts those that have logged in
 };

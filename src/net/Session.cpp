@@ -37,15 +37,24 @@ void AcNetFacade::AskServerCheck(const Callback<eGameResult, std::string>& callb
         request, [callback](auto& answer) { callback(answer._result, answer._serverCheckString); });
 }
 
+static void SetServerClock(DateTime serverDate)
+{
+    auto const offset = serverDate - Application::Current().LocalTime() + wayOfServerTime;
+    AcUserInfo::Instance()._serverSubtract_Milliseconds = offset;
+    ReconnectManager::ServerTimeCame();
+    Debug::LogFormat("[네트워크] 서버 시간 가저오기 성공 {0}", offset);
+}
+
+// An answer for which nobody waits any more would put the clock back.
 void AcNetFacade::SendPacket_req_serverDatetime(ResultCallback callback)
 {
+    using Answer = relay::AcNetData_SCRes_ServerDateTime;
     relay::AcNetData_CSReq_ServerDateTime const request;
-    AskForSession<relay::AcNetData_SCRes_ServerDateTime>(request, callback, [](auto& answer) {
-        auto const offset = answer._serverDate - Application::Current().LocalTime() + wayOfServerTime;
-        AcUserInfo::Instance()._serverSubtract_Milliseconds = offset;
-        ReconnectManager::ServerTimeCame();
-        Debug::LogFormat("[네트워크] 서버 시간 가저오기 성공 {0}", offset);
-    });
+    AskForSession<Answer>(request, Use<Answer>{[callback](auto& answer) {
+        if (answer._result == RESULT_OK)
+            SetServerClock(answer._serverDate);
+        callback(answer._result);
+    }});
 }
 
 static void EnterAgain(game::AcNetData_SCRes_ReconnectionInfo& answer)

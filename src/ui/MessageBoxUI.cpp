@@ -34,6 +34,12 @@ void MessageBoxUI::HideWindow()
         FinishHiding(); // at once
 }
 
+void MessageBoxUI::ClickCloseButton()
+{
+    auto const action = closeAction; // which may close this box and put the next question into it
+    action();
+}
+
 void MessageBoxUI::Hide() { MessageBoxManager::Instance().EnqueueMessageBoxUI(*this); }
 
 // As the texts' limits count them: in 16-bit units.

@@ -17,7 +17,7 @@ public:
 
     void Show() override;
     void HideWindow() override;
-    void ClickCloseButton() override { closeAction(); }
+    void ClickCloseButton() override;
 
 private:
     void Hide() override; // back to the others

@@ -1,5 +1,5 @@
 #include "data/TableFolder.h"
-#include "data/tables/GameConfigTable.h"
+#include "data/tables/LocalizationProhibitedWordTable.h"
 #include "foundation/csv/CsvReader.h"
 #include "support/EngineTest.h"
 #include <algorithm>
@@ -52,6 +52,15 @@ TEST_F(Content, LoadsWhole)
     EXPECT_EQ(tables.size(), 49u);
     for (auto table : tables)
         EXPECT_TRUE(table->IsLoaded()) << table->Name();
+}
+
+// A word is found inside of others too.
+TEST_F(Content, AllowsOrdinaryNames)
+{
+    auto const& words = LocalizationProhibitedWordTable::Instance();
+    for (auto name : {"Harshit", "Akshita", "Shital", "Gandhi", "Randhir", "Cassandra", "Claudia", "हर्षित", "पकौड़ा"})
+        EXPECT_FALSE(words.ContainString(name)) << name;
+    EXPECT_TRUE(words.ContainString("Bullshitter"));
 }
 
 // Every id that one table takes from another exists there. 0 stands for none.
@@ -266,8 +275,13 @@ TEST(ContentFiles, StakesFitTogether)
         lastBoot = boot;
         lastLeast = least;
     }
-    for (auto& row : Rows("GameIndianPoker"))
-        EXPECT_GE(Number(row, "minChipLimit"), Number(row, "bootQP") + Number(row, "penaltyDeposit")) << row.at("id");
+    long lastBoot = 0;
+    for (auto& row : Rows("GameIndianPoker")) {
+        auto const boot = Number(row, "bootQP");
+        EXPECT_GE(Number(row, "minChipLimit"), boot + Number(row, "penaltyDeposit")) << row.at("id");
+        EXPECT_GT(boot, lastBoot) << row.at("id");
+        lastBoot = boot;
+    }
 }
 
 TEST(ContentFiles, PayEveryRankOfALeague)

@@ -104,13 +104,15 @@ TEST_F(TableFile, StaysEmptyWhenDamaged)
     EXPECT_TRUE(Load(header + "1,,,,,,\n"));
 }
 
-TEST_F(TableFile, KeepsRowsReadableAfterAReload)
+TEST_F(TableFile, KeepsRowsReadableAfterEveryReload)
 {
     ASSERT_TRUE(Load(header + "1,5,,,,,\n"));
     auto const row = table.GetData(1);
-    ASSERT_TRUE(Load(header + "1,6,,,,,\n"));
-    EXPECT_EQ(row->Chips, 5);
-    EXPECT_EQ(table.GetData(1)->Chips, 6);
+    for (int chips : {6, 7, 8}) {
+        ASSERT_TRUE(Load(header + "1," + std::to_string(chips) + ",,,,,\n"));
+        EXPECT_EQ(row->Chips, 5);
+        EXPECT_EQ(table.GetData(1)->Chips, chips);
+    }
     EXPECT_FALSE(Load("broken"));
     EXPECT_FALSE(Load("broken"));
     TakeErrors();

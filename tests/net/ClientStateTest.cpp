@@ -1,3 +1,5 @@
+#include "net/PlayerDataManager.h"
+#include "protocol/game/RoomEntry.h"
 #include "support/SessionTest.h"
 
 namespace {
@@ -125,6 +127,28 @@ TEST_F(ClientState, BelongsToOneAccount)
     EXPECT_EQ(state._eventAllInClearCount, 3);
     ASSERT_EQ(Login("asha"), eGameResult::RESULT_OK);
     EXPECT_EQ(state._eventAllInClearCount, 0);
+}
+
+TEST_F(ClientState, TakesNothingThatWasForTheAccountBefore)
+{
+    for (double const delay : {3, 25}) { // while the caller still waits, and after
+        SCOPED_TRACE(delay);
+        ASSERT_EQ(Login("asha"), eGameResult::RESULT_OK);
+        auto const room = std::make_shared<AcNetData_RoomInfo>();
+        room->_roomIndex = 77;
+        server->accounts.Find("asha")->seats = {{.sessionKey = 9, .multiGameOrder = 0, .room = room}};
+        server->Befall<protocol::frontend::game::AcNetData_CSReq_ReconnectionInfo>({.delay = delay});
+        int answers = 0;
+        facade->SendPacket_req_reconnectionInfo({{{}, 77, 9}}, {facade, [&](auto) { ++answers; }});
+        PlayerDataManager::Instance().AddMission(std::make_shared<AcNetData_MissionInfo>());
+        facade->SendPacket_Logout();
+        ASSERT_EQ(Login("ravi"), eGameResult::RESULT_OK);
+        ASSERT_EQ(answers, 0);
+        Run(30);
+        EXPECT_EQ(answers, 1);
+        EXPECT_TRUE(state._enterRoomDic.empty());
+        EXPECT_TRUE(PlayerDataManager::Instance().missionQueue.empty());
+    }
 }
 
 TEST_F(ClientState, EntersTheTablesAgainThatAnswer)

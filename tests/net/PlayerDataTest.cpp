@@ -9,9 +9,13 @@ struct PlayerData : SessionTest {
     // The client is closed and opened again, and somebody logs in.
     void NextRun()
     {
+        Open();
+        data->Init();
+    }
+    void Open()
+    {
         RestartClient();
         data = &PlayerDataManager::Instance();
-        data->Init();
     }
     static void HaveFriends(std::initializer_list<std::int64_t> users)
     {
@@ -53,6 +57,21 @@ TEST_F(PlayerData, KeepsChatsUntilTheFriendListSaysOtherwise)
     EXPECT_FALSE(Preferences::Instance().HasKey("500"));
 }
 
+TEST_F(PlayerData, TakesWhatComesBeforeTheLoginIsComplete)
+{
+    data->AddChatInfo(500, Line(1), false);
+    data->AddBlockChatList(7);
+    data->AddNewItem("a");
+    Open();
+    EXPECT_TRUE(data->IsBlockChatList(7));
+    data->AddChatInfo(500, Line(2), false);
+    data->AddChatInfo(600, Line(1), false);
+    data->AddNewItem("b");
+    EXPECT_TRUE(data->IsNewInvenList("a"));
+    NextRun();
+    EXPECT_EQ(data->newChatCount, 3);
+}
+
 TEST_F(PlayerData, StoresItsRecordsAsOtherVersionsReadThem)
 {
     data->AddBlockChatList(7);
@@ -67,7 +86,8 @@ TEST_F(PlayerData, StoresItsRecordsAsOtherVersionsReadThem)
     EXPECT_TRUE(data->IsBlockChatList(7));
     Preferences::Instance().SetString("9", "{");
     Preferences::Instance().SetString("BlockChatList", "no record");
-    data->Init();
+    Preferences::Instance().Save();
+    NextRun();
     EXPECT_FALSE(data->IsBlockChatList(7) || data->GetFriendChatList(9));
 }
 

@@ -100,4 +100,10 @@ TEST_F(Reconnect, TheOverlayGivesUpAfterHalfAMinuteUnlessTheWaitIsInOrder)
     Run(2);
     EXPECT_FALSE(IsLoading());
     EXPECT_EQ(TextOf("_message"), Sentence(110032));
+    Press("_yesButton");
+    EXPECT_TRUE(PlayerPrefsManager::Instance().logOut);
+    server->EndAll("gone");
+    Run(1);
+    EXPECT_EQ(silentLogins, 0) << "the player has left";
+    TakeErrors(); // the title scene is not part of this
 }

@@ -116,6 +116,15 @@ TEST_F(Requests, ChangeTheStateEvenIfTheirWindowHasGone)
     EXPECT_GT(AcUserInfo::Instance()._serverSubtract_Milliseconds, 0);
 }
 
+TEST_F(Requests, AnOldAnswerDoesNotPutTheClockBack)
+{
+    server->Befall<relay::AcNetData_CSReq_ServerDateTime>({.delay = 25});
+    facade->SendPacket_req_serverDatetime({facade, [this](auto result) { heard = result == RESULT_OK ? "+" : "-"; }});
+    Run(30);
+    EXPECT_EQ(Heard(), "-");
+    EXPECT_NEAR(AcUserInfo::ServerDateTime() - server->Date(), 0, 100);
+}
+
 TEST_F(Requests, LeaveTheScreenAloneWhenALostLinkHasNoneOfThem)
 {
     windows->isLoading = true; // as a failed login does, so that its box is not left by the back key

@@ -55,8 +55,7 @@ TEST_P(Session, LeadsFromTheFirstKnockToTheLogout)
     facade->SendPacket_req_logButtonClick(eButtonType::TYPE_SHOP, 7);
     EXPECT_EQ(Ask([&](auto callback) { facade->SendPacket_Logout(callback); }), RESULT_OK);
     EXPECT_FALSE(state._isLogin);
-    ASSERT_EQ(said.size(), 1u);
-    EXPECT_EQ(said[0].find("log 8/7 {"), 0u) << said[0];
+    EXPECT_EQ(said, std::vector<std::string>{"log 8/7"});
 }
 
 TEST_P(Session, HearsWhyTheServerEndsItAndConnectsAgain)

@@ -39,16 +39,14 @@ public:
     void Step(std::uint32_t milliseconds)
     {
         Settle();
-        _now += milliseconds;
-        Settle();
+        Advance(milliseconds);
     }
 
     // To the moment in which something is due.
     void StepToNext()
     {
         Settle();
-        _now += std::max(1u, _wait);
-        Settle();
+        Advance(std::max(1u, _wait));
     }
 
     void Run(double seconds)
@@ -63,13 +61,21 @@ public:
     std::unique_ptr<LinkServer> server;
 
 private:
+    // ENet's clock also goes on by itself, and it must never go back: ENet ignores what was acknowledged before it was
+    // sent.
+    void Advance(std::uint32_t milliseconds)
+    {
+        _now = std::max(_now + milliseconds, enet_time_get());
+        enet_time_set(_now);
+        Settle();
+    }
+
     // Until everything that was sent up to now has arrived.
     void Settle()
     {
-        do {
-            enet_time_set(_now);
+        do
             _wait = std::min(_clientHost->Step(), _serverHost->Step());
-        } while (_clientHost->Wait(0) || _serverHost->Wait(0));
+        while (_clientHost->Wait(0) || _serverHost->Wait(0));
     }
 
     UdpHost* _clientHost;

@@ -56,6 +56,32 @@ TEST_F(Notices, TheBackKeyNeverSaysYes)
     EXPECT_EQ(Boxes(), Texts{});
 }
 
+TEST_F(Notices, AnAnswerMayLeadToTheNextQuestionAtOnce)
+{
+    Windows().AddBackButton();
+    auto const next = [this](std::string answer) {
+        return [this, answer] {
+            Windows().AllCloseUI(); // the box is free again, and asks the next question
+            Ask("And now?");
+            answers += answer;
+        };
+    };
+    auto const question = [&] {
+        MessageBoxManager::Instance().OnMessageBoxUI(
+            &Windows(), "Really?", "Yes", "No", next("yes, and then "), next("no, and then "), true, true);
+        Run(0.25);
+    };
+    question();
+    PressBack();
+    EXPECT_EQ(Boxes(), Texts{"And now?"});
+    Press("_noButton");
+    Run(0.25);
+    question();
+    Press("_yesButton");
+    EXPECT_EQ(Boxes(), Texts{"And now?"});
+    EXPECT_EQ(answers, "no, and then no yes, and then ");
+}
+
 TEST_F(Notices, ABoxOverABoxClosesFirst)
 {
     Notice("first");

@@ -1,4 +1,5 @@
 #include "BadSocket.h"
+#include "EnetRemedies.h"
 #include <algorithm>
 #include <cmath>
 
@@ -37,7 +38,7 @@ int BadSocket::Intercept(ENetHost* host, ENetEvent*)
 {
     auto& socket = *static_cast<BadSocket*>(host->peers[0].data);
     bool const arrived = host->receivedDataLength == BellSize ? socket.ReceiveLate() : socket.Receive();
-    return arrived ? 0 : 1;
+    return arrived && !IsOutdated(*host) ? 0 : 1;
 }
 
 bool BadSocket::Receive()
@@ -59,10 +60,10 @@ bool BadSocket::ReceiveLate()
 {
     if (_late.empty() || _late.begin()->first > Now())
         return false;
-    _current = std::move(_late.extract(_late.begin()).mapped());
-    _host.receivedAddress = _current.from;
-    _host.receivedData = _current.data.data();
-    _host.receivedDataLength = _current.data.size();
+    auto const late = std::move(_late.extract(_late.begin()).mapped());
+    _host.receivedAddress = late.from;
+    _host.receivedDataLength = late.data.size();
+    std::copy(late.data.begin(), late.data.end(), _host.receivedData); // ENet reads past the end, within its own buffer
     return true;
 }
 

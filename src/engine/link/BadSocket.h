@@ -4,7 +4,8 @@
 #include <map>
 #include <vector>
 
-// Stands between the socket of an ENet host and ENet, and loses, doubles and holds back what arrives, as it is told.
+// Stands between the socket of an ENet host and ENet, and loses, doubles and holds back what arrives, as it is told. It
+// also keeps out what IsOutdated.
 class BadSocket {
 public:
     explicit BadSocket(ENetHost& host);
@@ -30,7 +31,6 @@ private:
     ENetHost& _host;
     BadLinkDice _dice;
     std::multimap<std::int64_t, Datagram> _late; // by the millisecond in which they are due
-    Datagram _current;
     enet_uint32 _lastTime = enet_time_get();
     std::int64_t _now = 0;
 };

@@ -3,6 +3,10 @@
 
 static_assert(std::tuple_size<LinkKey>() == crypto_scalarmult_BYTES);
 
+namespace {
+[[maybe_unused]] int const ready = sodium_init(); // before any thread starts
+}
+
 LinkKey MakeSecretLinkKey()
 {
     LinkKey key;

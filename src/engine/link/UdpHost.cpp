@@ -130,8 +130,9 @@ std::uint32_t UdpHost::Step()
 {
     FinishLookup();
     std::uint32_t wait = _socket.Release(LongestWait);
+    enet_uint32 const now = enet_time_get();
     for (auto& peer : _peers)
-        wait = peer.Tend(wait);
+        wait = peer.Tend(now, wait);
     ENetEvent event;
     // One peer that cannot be sent to must not keep the others from being served.
     for (std::size_t failures = 0; failures <= _peers.size();) {

@@ -1,31 +1,10 @@
 #include "UdpPeer.h"
+#include "EnetRemedies.h"
 #include "LinkCarrier.h"
-#include <algorithm>
 #include <enet/time.h>
 
 namespace {
-constexpr enet_uint32 ResendMargin = 20; // milliseconds
 constexpr std::size_t LargestGreeting = 4096;
-
-// ENet doubles its waiting time at every loss, and one loss in a row too many is felt at the table. Here what is not
-// acknowledged goes out again after the measured round trip and a margin, every time.
-std::uint32_t HoldResendTime(ENetPeer& peer, enet_uint32 now, std::uint32_t longest)
-{
-    peer.roundTripTimeVariance = ResendMargin / 4; // ENet's first wait is the round trip and four of these
-    if (enet_list_empty(&peer.sentReliableCommands))
-        return longest;
-    enet_uint32 const wait = peer.roundTripTime + ResendMargin;
-    auto const end = enet_list_end(&peer.sentReliableCommands);
-    for (auto node = enet_list_begin(&peer.sentReliableCommands); node != end; node = enet_list_next(node)) {
-        auto& command = *reinterpret_cast<ENetOutgoingCommand*>(node);
-        if (ENET_TIME_DIFFERENCE(now, command.sentTime) < wait)
-            break; // those behind it were sent later
-        command.roundTripTimeout = wait;
-    }
-    auto const& first = *reinterpret_cast<ENetOutgoingCommand*>(enet_list_front(&peer.sentReliableCommands));
-    peer.nextTimeout = first.sentTime + wait;
-    return ENET_TIME_LESS(now, peer.nextTimeout) ? std::min(longest, peer.nextTimeout - now) : 0;
-}
 }
 
 void UdpPeer::Enter(Phase phase)
@@ -40,7 +19,7 @@ void UdpPeer::Enter(Phase phase)
 void UdpPeer::Call(std::uint32_t connection)
 {
     _connection = connection;
-    Enter(Phase::Greeting);
+    Enter(Phase::Calling);
 }
 
 void UdpPeer::Greet()
@@ -48,18 +27,20 @@ void UdpPeer::Greet()
     Enter(Phase::Greeting);
     if (_end->isServer)
         return;
+    _answered = {};
     _handshake = ClientHandshake(_end->key);
-    SendPacket(0, _handshake.Hello(_end->settings.application));
+    SendOpen(0, _handshake.Hello(_end->settings.application));
 }
 
 void UdpPeer::Receive(std::uint8_t channel, Bytes packet)
 {
-    if (_phase == Phase::Open)
-        ReadMessage(channel, packet);
-    else if (_phase == Phase::Greeting && _end->isServer)
-        ReadHello(packet);
-    else if (_phase == Phase::Greeting)
+    if (_phase == Phase::Greeting && _end->isServer)
+        return ReadHello(packet);
+    bool const isAnswer = !_end->isServer && !std::exchange(_answered[channel], true);
+    if (_phase == Phase::Greeting)
         ReadAnswer(packet);
+    else if (_phase == Phase::Open && !isAnswer)
+        ReadMessage(channel, packet);
 }
 
 void UdpPeer::Send(std::uint8_t channel, Bytes data)
@@ -82,11 +63,13 @@ void UdpPeer::Disconnect(const std::string& reason)
 
 void UdpPeer::Lost()
 {
-    TellDisconnected(_phase == Phase::Greeting ? LinkReason::Unreachable : LinkReason::Lost);
+    TellDisconnected(_phase == Phase::Calling ? LinkReason::Unreachable
+            : _phase == Phase::Greeting       ? LinkReason::Unproven
+                                              : LinkReason::Lost);
     _phase = Phase::Free;
 }
 
-std::uint32_t UdpPeer::Tend(std::uint32_t longest)
+std::uint32_t UdpPeer::Tend(std::uint32_t now, std::uint32_t longest)
 {
     if (_peer->state == ENET_PEER_STATE_DISCONNECTED) {
         if (_phase != Phase::Free)
@@ -94,21 +77,21 @@ std::uint32_t UdpPeer::Tend(std::uint32_t longest)
         return longest;
     }
     if (_phase == Phase::Free)
-        Enter(Phase::Greeting); // a client that has only knocked; ENet does not tell of it yet
-    if (IsOverdue()) {
+        Enter(Phase::Calling); // a client that has only knocked; ENet does not tell of it yet
+    if (IsOverdue(now)) {
         enet_peer_reset(_peer);
         Lost();
         return longest;
     }
-    return HoldResendTime(*_peer, enet_time_get(), longest);
+    return HoldResendTime(*_peer, now, longest);
 }
 
 // Nobody keeps a place for long without a proper greeting, or after its goodbye.
-bool UdpPeer::IsOverdue() const
+bool UdpPeer::IsOverdue(std::uint32_t now) const
 {
     if (_phase == Phase::Open)
         return false;
-    return ENET_TIME_DIFFERENCE(enet_time_get(), _since) > _end->settings.timeoutSeconds * 1000
+    return ENET_TIME_DIFFERENCE(now, _since) > _end->settings.timeoutSeconds * 1000
         || (_phase == Phase::Greeting && _peer->totalWaitingData > LargestGreeting);
 }
 
@@ -119,7 +102,9 @@ void UdpPeer::ReadHello(Bytes hello)
     if (!application)
         return Drop(LinkReason::Damaged);
     bool const welcome = *application == _end->settings.application;
-    SendPacket(0, handshake.Answer(welcome ? "" : LinkReason::WrongApplication, _cipher));
+    auto const answer = handshake.Answer(welcome ? "" : LinkReason::WrongApplication, _cipher);
+    for (std::uint8_t channel = 0; channel < LinkChannels; ++channel)
+        SendOpen(channel, answer); // on each of them, so that no message arrives before it
     if (welcome)
         TellConnected(++_end->accepted);
     else
@@ -149,17 +134,20 @@ void UdpPeer::ReadMessage(std::uint8_t channel, Bytes packet)
     }
 }
 
-void UdpPeer::SendPacket(std::uint8_t channel, Bytes bytes)
+void UdpPeer::SendOpen(std::uint8_t channel, Bytes bytes)
 {
-    ENetPacket* packet = enet_packet_create(bytes.data(), bytes.size(), ENET_PACKET_FLAG_RELIABLE);
-    if (enet_peer_send(_peer, channel, packet) != 0)
-        enet_packet_destroy(packet);
+    Post(channel, enet_packet_create(bytes.data(), bytes.size(), ENET_PACKET_FLAG_RELIABLE));
 }
 
 void UdpPeer::SendSealed(LinkCipher::Kind kind, std::uint8_t channel, Bytes data)
 {
     ENetPacket* packet = enet_packet_create(nullptr, data.size() + LinkCipher::Overhead, ENET_PACKET_FLAG_RELIABLE);
     _cipher.Seal(kind, channel, data, packet->data);
+    Post(channel, packet);
+}
+
+void UdpPeer::Post(std::uint8_t channel, ENetPacket* packet)
+{
     if (enet_peer_send(_peer, channel, packet) != 0)
         enet_packet_destroy(packet);
 }

@@ -29,19 +29,20 @@ public:
     void Lost();
 
     // Before each round of ENet. Returns after how many milliseconds it is needed again, at most the number given.
-    std::uint32_t Tend(std::uint32_t longest);
+    std::uint32_t Tend(std::uint32_t now, std::uint32_t longest);
 
 private:
-    enum class Phase { Free, Greeting, Open, Leaving };
+    enum class Phase { Free, Calling, Greeting, Open, Leaving };
     using Bytes = std::span<const std::uint8_t>;
 
     void Enter(Phase phase);
-    bool IsOverdue() const;
+    bool IsOverdue(std::uint32_t now) const;
     void ReadHello(Bytes hello);
     void ReadAnswer(Bytes answer);
     void ReadMessage(std::uint8_t channel, Bytes packet);
-    void SendPacket(std::uint8_t channel, Bytes bytes);
+    void SendOpen(std::uint8_t channel, Bytes bytes); // greetings only
     void SendSealed(LinkCipher::Kind kind, std::uint8_t channel, Bytes data);
+    void Post(std::uint8_t channel, ENetPacket* packet);
     void TellConnected(std::uint32_t connection);
     void TellDisconnected(std::string reason);
     void Drop(const char* reason);
@@ -53,5 +54,6 @@ private:
     std::uint32_t _connection = 0;
     ClientHandshake _handshake;
     LinkCipher _cipher;
+    std::array<bool, LinkChannels> _answered{}; // the channels on which the server's answer has arrived
     int _closedChannels = 0;
 };

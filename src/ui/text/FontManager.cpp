@@ -31,11 +31,31 @@ void FontManager::ChangeFont(Text& text, const std::string& written, Font font) 
         text.SetText(written);
 }
 
+namespace {
+// Beside a text that shows one name after the other: its font for those that are not Hindi.
+struct OwnFont final : Component {
+    Font font{};
+};
+}
+
+static Font OwnFontOf(const Text& text)
+{
+    if (auto const known = text.Object().Get<OwnFont>())
+        return known->font;
+    return text.Object().Add<OwnFont>().font = text.font;
+}
+
+// Other fonts draw the codes as the Latin letters that they also are, from U+0100 on.
+static bool MayHoldCodes(const std::string& text) { return text.find_first_of("\xC4\xC5\xC6\xC7") != text.npos; }
+
 void FontManager::ForceConvert(Text& text, const std::string& written) const
 {
+    auto const own = OwnFontOf(text);
     auto const converted = uniConv.Convert(written);
     if (converted != written)
-        text.font = hindi; // other fonts draw the codes as the Latin letters that they also are
+        text.font = hindi;
+    else if (written != text.GetText() || !MayHoldCodes(written)) // else it was converted before
+        text.font = own;
     text.SetText(converted);
 }
 

@@ -122,11 +122,17 @@ TEST_F(LocalisedTexts, NamesAreWrittenInHindiInAnyLanguage)
     struct {
         std::string name, written;
         Font font;
-    } const cases[] = {{"Şahin", "Şahin", Font::Bold}, {"प्रिया", Codes("प्रिया"), Font::Codes}};
+    } const cases[] = {
+        {"Şahin", "Şahin", Font::Bold}, {"प्रिया", Codes("प्रिया"), Font::Codes}, {"Ravi", "Ravi", Font::Bold}};
     for (auto const& [name, written, font] : cases) {
         text.SetText(name);
         Run(0.2);
         EXPECT_EQ(text.GetText(), written);
+        EXPECT_EQ(*text.font, font);
+    }
+    for (auto const& [name, written, font] : cases) { // in a row that is used again
+        FontManager::Instance().ForceConvert(text, "प्रिया");
+        FontManager::Instance().ForceConvert(text, name);
         EXPECT_EQ(*text.font, font);
     }
 }

@@ -1,6 +1,7 @@
 #include "ui/text/Numbering.h"
 #include "engine/Tween.h"
 #include "support/ScreenTest.h"
+#include "ui/text/DisitalTime.h"
 #include "ui/text/TextTimer.h"
 
 namespace {
@@ -112,4 +113,16 @@ TEST_F(AnimatedNumber, ATimerRunsDownInItsLargestUnit)
     object.SetActive(true);
     Run(10);
     EXPECT_EQ(ends, 1);
+}
+
+TEST_F(AnimatedNumber, AClockHasATextForEachDigit)
+{
+    auto& clock =
+        Show("<panel component=\"DisitalTime\"><text field=\"_hour\"/><text field=\"_hour\"/>"
+             "<text field=\"_min\"/><text field=\"_min\"/><text field=\"_sec\"/><text field=\"_sec\"/></panel>");
+    clock.Get<DisitalTime>()->SetTime(9, 30, 59);
+    std::string shown;
+    for (auto& digit : clock.GetBelow<Text>())
+        shown += digit->GetText();
+    EXPECT_EQ(shown, "093059");
 }
