@@ -2,6 +2,7 @@
 #include "engine/draw/GlyphCache.h"
 #include "engine/draw/Texture.h"
 #include <epoxy/gl.h>
+#include <malloc.h>
 
 TextureStore::~TextureStore()
 {
@@ -45,8 +46,10 @@ void TextureStore::Bind(const std::shared_ptr<const Texture>& texture)
     if (isNew)
         glGenTextures(1, &name);
     glBindTexture(GL_TEXTURE_2D, name);
-    if (isNew)
-        Load(*texture);
+    if (!isNew)
+        return;
+    Load(*texture);
+    malloc_trim(0); // the decoded picture's memory, which would be kept for drawing otherwise
 }
 
 static void CreatePage()
