@@ -2,7 +2,7 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/GamePictureTable.h"
 #include "engine/Layout.h"
-#include "lobby/OutGameManager.h"
+#include "lobby/TopUI.h"
 #include "net/AcUserInfo.h"
 #include "net/Notice.h"
 #include "startup/LoginManager.h"
@@ -25,7 +25,7 @@ void OutGameUI::OnEnable()
 {
     if (UIManager::HasInstance())
         UIManager::Instance().SetBaseUI({}); // the back key asks whether to quit
-    OutGameManager::Instance().TopBar().Object().SetActive(true);
+    TopUI::Instance().Object().SetActive(true);
     ShowOneBackground();
     disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
         [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
