@@ -70,10 +70,14 @@ TEST_F(Lobby, QuitsInHalfASecondWhoeverAnswers)
     PressBack();
     Run(0.3);
     Press("_yesButton");
+    Press("_yesButton");
     Run(0.4);
     EXPECT_FALSE(application->Quitting());
     Run(0.2);
     EXPECT_TRUE(application->Quitting());
+    serverHangs = false;
+    Run(0.1);
+    EXPECT_EQ(said, std::vector<std::string>{}) << "the server is told once, however often one presses";
 }
 
 TEST_F(Lobby, LogsOutToTheTitle)
