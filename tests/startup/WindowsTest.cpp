@@ -80,6 +80,20 @@ TEST_F(StartupWindows, TipsComeOnceBeforeAnyComesAgain)
     EXPECT_EQ(shown.size(), 14u);
 }
 
+TEST_F(StartupWindows, TheBackgroundCoversScreensOfAnyShape)
+{
+    auto const& back = *Show(R"(<panel name="back" style="room"/>)").Find("back");
+    struct {
+        Vec2 screen;
+        float scale;
+    } const cases[] = {{{1920, 1200}, 1.299f}, {{2133, 1200}, 1.299f}, {{1920, 1440}, 1.559f}, {{3200, 1200}, 1.539f}};
+    for (auto const& [screen, scale] : cases) {
+        application->Root().size = screen;
+        Run(0.1);
+        EXPECT_NEAR(back.scale.x, scale, 0.001f) << screen.x;
+    }
+}
+
 // Another way into the game scene, which waits for nothing but the scene.
 TEST_F(StartupWindows, ASceneOfItsOwnLoadsTheGame)
 {
