@@ -38,7 +38,8 @@ TEST_F(StartupWindows, ANoticeOfTheServersShowsItsTextAndOnlyASafeLink)
     } const cases[] = {
         {"<msg>Back soon</msg>", "Back soon", nullptr},
         {"<msg>News</msg><http>https://teenpatti.example/news</http>", "News", "https://teenpatti.example/news"},
-        {"<msg>News</msg><http>file:///etc/passwd</http>", "News", ""},
+        {"<msg>News</msg><http>file:///etc/passwd</http>", "News", nullptr},
+        {"<msg>News</msg><http>mailto:a@b.example?attach=/etc/passwd</http>", "News", nullptr},
         {"</msg>odd<msg>", "</msg>odd<msg>", nullptr},
     };
     for (auto const& [notice, text, link] : cases) {
