@@ -97,6 +97,7 @@ TEST_F(Lobby, LinksTheAccountFromWithin)
     LogIn();
     Press("_facebookButton");
     Run(0.3);
+    EXPECT_EQ(TextOf("_noButton"), Sentence(30009)) << "there is no hurry";
     Press("_yesButton");
     ASSERT_TRUE(Until([this] { return IsInLobby() && !Sees("_facebookButton"); }, 10));
     EXPECT_EQ(TextOf("_nickName"), SocialNetwork::Instance().user.name);
