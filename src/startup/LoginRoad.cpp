@@ -117,7 +117,8 @@ Routine LoginRoad::CreateAccount()
 {
     AcNetFacade::Instance().SendPacket_account(_account.id, _account.linkType, _account.nickName, TakeResult());
     co_await Answered();
-    _result = _result == RESULT_OK || _result == RESULT_ACCOUNT_IDEXIST ? RESULT_NOTEXIST : RESULT_FAIL;
+    _mayChooseAnew = _result != RESULT_OK && _result != RESULT_ACCOUNT_IDEXIST;
+    _result = _mayChooseAnew ? RESULT_FAIL : RESULT_NOTEXIST;
 }
 
 Routine LoginRoad::LinkAccount()
@@ -125,8 +126,8 @@ Routine LoginRoad::LinkAccount()
     AcNetFacade::Instance().SendPacket_req_accountLink(
         _account.linkId, _account.nickName, eAccountLinkType::TYPE_FACEBOOK, TakeResult());
     co_await Answered();
-    if (_result == RESULT_ACCOUNTLINK_IDEXIST)
-        _result = RESULT_OK;
+    _mayChooseAnew = _result != RESULT_OK && _result != RESULT_ACCOUNTLINK_IDEXIST;
+    _result = _mayChooseAnew ? RESULT_FAIL : RESULT_OK;
 }
 
 // The tables at which the player still sits are entered again once the game scene stands.
@@ -174,11 +175,12 @@ Routine LoginRoad::TellFailure()
     CloseOverlay();
     if (_result == RESULT_LOGIN_BANID)
         co_return; // the session has told it
-    if (isElsewhere && !_isSilent) {
-        ShowNotice(110031);
+    int const sentence = isElsewhere ? 110031 : 110032;
+    if ((isElsewhere && !_isSilent) || _mayChooseAnew) {
+        ShowNotice(sentence);
         co_return;
     }
-    ShowNotice(isElsewhere ? 110031 : 110032, &LoginManager::Instance(), ReturnToTitle);
+    ShowNotice(sentence, &LoginManager::Instance(), ReturnToTitle);
     UIManager::Instance().isLoading = true; // only the button leads on
 }
 

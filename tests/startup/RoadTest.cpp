@@ -2,7 +2,9 @@
 #include "engine/device/Device.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/Scenes.h"
+#include "protocol/lobby/Account.h"
 #include "protocol/lobby/Mission.h"
+#include "protocol/relay/Login.h"
 #include "support/GameTest.h"
 
 using namespace protocol::frontend;
@@ -139,6 +141,33 @@ TEST_F(Road, LinksTheGuestWithASocialAccount)
     ReopenGame();
     Press("_facebookButton");
     EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on";
+}
+
+// Nothing was wrong with the login itself, so the player chooses again right there.
+TEST_F(Road, StaysAtTheLoginIfTheAccountCannotBeMade)
+{
+    auto const expectToStay = [this] {
+        ASSERT_TRUE(Until([this] { return BoxText() == Sentence(110032); }, 5));
+        Run(0.5);
+        Press("_yesButton");
+        Run(0.5);
+        EXPECT_TRUE(Waits("02.Login"));
+    };
+    AcceptTerms();
+    server->Befall<relay::AcNetData_CSReq_Account>({.result = RESULT_FAIL, .times = 1});
+    Press("_loginButton");
+    expectToStay();
+
+    server->Befall<lobby::AcNetData_CSReq_AccountLink>({.result = RESULT_FAIL, .times = 1});
+    Press("_facebookButton");
+    Run(1);
+    Press("_yesButton");
+    expectToStay();
+    server->EndAll("bye");
+    Run(3);
+    EXPECT_TRUE(Waits("02.Login")) << "no silent login follows";
+    Press("_loginButton");
+    EXPECT_TRUE(Until([this] { return IsInLobby(); }, 5));
 }
 
 TEST_F(Road, LeadsBackToTheTablesOfThePlayer)
