@@ -139,8 +139,8 @@ TEST_F(Road, LinksTheGuestWithASocialAccount)
     EXPECT_FALSE(Sees("_facebookButton")) << "linked already";
 
     ReopenGame();
-    Press("_facebookButton");
-    EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on";
+    EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on, without a question";
+    EXPECT_EQ(AcUserInfo::User()._userId, SocialNetwork::Instance().user.id);
 }
 
 // Nothing was wrong with the login itself, so the player chooses again right there.
