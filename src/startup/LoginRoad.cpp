@@ -59,7 +59,8 @@ Routine LoginRoad::LogIn()
     for (float pause = 0.5f; MayTryAgain(); pause = std::min(2 * pause, 3.f)) {
         if (AcNetFacade::Instance().IsConnected() && _result == RESULT_NETWORKERROR)
             AcNetFacade::Instance().DisconnectServer("bye"); // nobody answers there: the next port may be better
-        co_await RealSeconds{pause};
+        if (_result != RESULT_NOTEXIST || _tries > 1) // a new account may log in at once
+            co_await RealSeconds{pause};
         co_await AskLogin();
     }
 }

@@ -33,7 +33,7 @@ TEST_F(Road, LeadsANewPlayerIntoTheLobbyAndTheSameOneBack)
     EXPECT_TRUE(Sees("_okButton")) << "the terms are not accepted yet";
     Press("_selectAllToggle");
     Press("_okButton");
-    ASSERT_TRUE(Until([this] { return IsInLobby(); }, 10));
+    ASSERT_TRUE(Until([this] { return IsInLobby(); }, 0.6)) << "a new account is no reason to wait";
     Run(1);
     EXPECT_EQ(TextOf("_totalChip"), "50.00L");
     EXPECT_EQ(TextOf("_dia"), "500");
