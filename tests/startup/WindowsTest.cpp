@@ -16,7 +16,7 @@ TEST_F(StartupWindows, TheTermsNeedBothConsents)
     };
     Press("_loginButton");
     Run(0.3);
-    Press("_serviceToggle");
+    Press("serviceLabel"); // the label does as well as its box
     Press("_okButton");
     EXPECT_TRUE(Sees("_okButton"));
     EXPECT_FALSE(isOn("_selectAllToggle"));
