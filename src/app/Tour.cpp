@@ -77,6 +77,7 @@ private:
         Wait(0.5);
         Station("waiting");
         UIManager::Instance().FinishLoading();
+        Wait(1.5); // the toast goes
     }
 
     void Step()

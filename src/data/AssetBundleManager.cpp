@@ -8,7 +8,8 @@
 static constexpr const char* platformPath = "Android";
 static constexpr const char* dataBundle = "tables";
 static constexpr const char* versionKey = "ManifestVersion";
-static constexpr WebLimits limits{.bytes = 256 << 20, .seconds = 1800};
+// Three tries at a server that stays silent take less than half a minute, and then the player hears of it.
+static constexpr WebLimits limits{.bytes = 256 << 20, .seconds = 1800, .secondsSilence = 8};
 
 std::filesystem::path AssetBundleManager::PathOf(const std::string& name) const
 {

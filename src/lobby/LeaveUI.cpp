@@ -7,12 +7,16 @@ namespace Brenvik::Dalmora {
 void LeaveUI::Start()
 {
     UIWindow::Start();
-    _yesButton->OnClick(this, [this] { Leave(); });
+    _yesButton->OnClick(this, [this] {
+        _yesButton->SetInteractable(false); // one press is enough
+        Leave();
+    });
 }
 
 void LeaveUI::Show()
 {
     ShowBanner();
+    _yesButton->SetInteractable(true);
     UIWindow::Show();
 }
 

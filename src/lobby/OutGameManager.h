@@ -2,7 +2,6 @@
 #include "engine/Routine.h"
 #include "foundation/SceneSingleton.h"
 #include "lobby/QuitEventInfo.h"
-#include "lobby/TopUI.h"
 #include "ui/eGameUI.h"
 #include <deque>
 
@@ -13,8 +12,6 @@ namespace Brenvik::Dalmora {
 class OutGameManager final : public Orvo::SceneSingleton<OutGameManager> {
 public:
     bool IsGlobal() const override { return false; }
-
-    TopUI& TopBar() const { return *_topUI; }
 
     void AddEvent(); // the lobby is idle: fills the queue anew and opens its first window
     void CheckEvent(); // opens the next window
@@ -35,7 +32,6 @@ private:
     void Enqueue(eGameUI window);
     Routine DownloadBanners();
 
-    Field<TopUI> _topUI{this, "_topUI"};
     bool boardListCheck = false; // the notice board has had its turn in this scene
     std::deque<eGameUI> uIWindows;
     std::size_t currentIndex = 0;

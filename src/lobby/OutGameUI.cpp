@@ -1,11 +1,12 @@
 #include "lobby/OutGameUI.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/GamePictureTable.h"
+#include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
-#include "lobby/OutGameManager.h"
+#include "lobby/TopUI.h"
 #include "net/AcUserInfo.h"
-#include "net/Notice.h"
 #include "startup/LoginManager.h"
+#include "ui/MessageBoxManager.h"
 #include "ui/UIManager.h"
 #include <random>
 
@@ -25,7 +26,7 @@ void OutGameUI::OnEnable()
 {
     if (UIManager::HasInstance())
         UIManager::Instance().SetBaseUI({}); // the back key asks whether to quit
-    OutGameManager::Instance().TopBar().Object().SetActive(true);
+    TopUI::Instance().Object().SetActive(true);
     ShowOneBackground();
     disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
         [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
@@ -51,10 +52,13 @@ void OutGameUI::ShowPicture(int pictureDataId)
 
 void OutGameUI::OfferAccountLink()
 {
-    ShowQuestion(110085, this, [] {
+    auto const& sentences = Table::LocalizationSentenceTable::Instance();
+    auto const link = [] {
         UIManager::Instance().CloseUI(true);
         LoginManager::Instance().FaceBookAccountLink();
-    });
+    };
+    MessageBoxManager::Instance().OnMessageBoxUI(this, sentences.GetString(110085), sentences.GetString(30008),
+        sentences.GetString(30009), link, {}, true, true);
 }
 
 }

@@ -5,7 +5,7 @@ namespace Brenvik::Dalmora {
 
 std::string QuitEventInfo::Set(const std::string& message)
 {
-    url = TextOfTag(message, "http").value_or(url);
+    url = LinkOf(message).value_or(url);
     return TextOfTag(message, "img").value_or("");
 }
 

@@ -10,6 +10,7 @@ static Registered<TopUI> const registerTopUI{"TopUI"};
 
 void TopUI::Awake()
 {
+    SceneSingleton::Awake();
     WindowHooks::Instance().topBarUp = {this, [this] { OnWindow(); }};
     WindowHooks::Instance().topBarDown = {this, [this] { CloseWindow(); }};
 }

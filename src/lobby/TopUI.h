@@ -2,13 +2,17 @@
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Stack.h"
 #include "engine/Watch.h"
+#include "foundation/SceneSingleton.h"
 #include "ui/text/Numbering.h"
 
 namespace Brenvik::Dalmora {
 
-// The bar with the player's chips, diamonds and points. It lies over the lobby, and over those windows that ask for it.
-class TopUI final : public Component {
+// The bar with the player's chips, diamonds and points. It lies over the lobby, and over those windows that ask for it,
+// also while the lobby itself is hidden.
+class TopUI final : public Orvo::SceneSingleton<TopUI> {
 public:
+    bool IsGlobal() const override { return false; }
+
     void OnWindow(); // such a window has opened
     void CloseWindow(); // or closed
     void OnTopUI(); // a table window has closed

@@ -14,7 +14,7 @@ static constexpr int maxRetry = 3;
 void CheckServerUI::Init(const std::string& msg)
 {
     _message->SetText(TextOfTag(msg, "msg").value_or(msg));
-    auto const link = TextOfTag(msg, "http");
+    auto const link = LinkOf(msg);
     _goObject->SetActive(link.has_value());
     _goButton->RemoveAll();
     if (link)

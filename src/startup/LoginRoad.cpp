@@ -59,7 +59,8 @@ Routine LoginRoad::LogIn()
     for (float pause = 0.5f; MayTryAgain(); pause = std::min(2 * pause, 3.f)) {
         if (AcNetFacade::Instance().IsConnected() && _result == RESULT_NETWORKERROR)
             AcNetFacade::Instance().DisconnectServer("bye"); // nobody answers there: the next port may be better
-        co_await RealSeconds{pause};
+        if (_result != RESULT_NOTEXIST || _tries > 1) // a new account may log in at once
+            co_await RealSeconds{pause};
         co_await AskLogin();
     }
 }
@@ -117,7 +118,8 @@ Routine LoginRoad::CreateAccount()
 {
     AcNetFacade::Instance().SendPacket_account(_account.id, _account.linkType, _account.nickName, TakeResult());
     co_await Answered();
-    _result = _result == RESULT_OK || _result == RESULT_ACCOUNT_IDEXIST ? RESULT_NOTEXIST : RESULT_FAIL;
+    _mayChooseAnew = _result != RESULT_OK && _result != RESULT_ACCOUNT_IDEXIST;
+    _result = _mayChooseAnew ? RESULT_FAIL : RESULT_NOTEXIST;
 }
 
 Routine LoginRoad::LinkAccount()
@@ -125,8 +127,8 @@ Routine LoginRoad::LinkAccount()
     AcNetFacade::Instance().SendPacket_req_accountLink(
         _account.linkId, _account.nickName, eAccountLinkType::TYPE_FACEBOOK, TakeResult());
     co_await Answered();
-    if (_result == RESULT_ACCOUNTLINK_IDEXIST)
-        _result = RESULT_OK;
+    _mayChooseAnew = _result != RESULT_OK && _result != RESULT_ACCOUNTLINK_IDEXIST;
+    _result = _mayChooseAnew ? RESULT_FAIL : RESULT_OK;
 }
 
 // The tables at which the player still sits are entered again once the game scene stands.
@@ -174,11 +176,12 @@ Routine LoginRoad::TellFailure()
     CloseOverlay();
     if (_result == RESULT_LOGIN_BANID)
         co_return; // the session has told it
-    if (isElsewhere && !_isSilent) {
-        ShowNotice(110031);
+    int const sentence = isElsewhere ? 110031 : 110032;
+    if ((isElsewhere && !_isSilent) || _mayChooseAnew) {
+        ShowNotice(sentence);
         co_return;
     }
-    ShowNotice(isElsewhere ? 110031 : 110032, &LoginManager::Instance(), ReturnToTitle);
+    ShowNotice(sentence, &LoginManager::Instance(), ReturnToTitle);
     UIManager::Instance().isLoading = true; // only the button leads on
 }
 

@@ -50,6 +50,7 @@ private:
     LongWait const _wait{LongWait::For::Scene}; // it has an end of its own
     Account _account;
     bool _isSilent = false;
+    bool _mayChooseAnew = false; // it is the account that could not be created or linked
     double _until = 0;
     int _tries = 0;
     std::optional<eGameResult> _result; // of the last request, once it is answered

@@ -12,4 +12,11 @@ std::optional<std::string> TextOfTag(const std::string& notice, const std::strin
     return notice.substr(from, end - from);
 }
 
+std::optional<std::string> LinkOf(const std::string& notice)
+{
+    auto const link = TextOfTag(notice, "http");
+    bool const isOfTheWeb = link && (link->starts_with("https://") || link->starts_with("http://"));
+    return isOfTheWeb ? link : std::nullopt;
+}
+
 }

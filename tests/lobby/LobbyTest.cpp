@@ -2,7 +2,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/Scenes.h"
-#include "lobby/OutGameManager.h"
+#include "lobby/TopUI.h"
 #include "practice/PatchServer.h"
 #include "support/GameTest.h"
 #include <thread>
@@ -28,11 +28,23 @@ TEST_F(Lobby, CountsUpToNewBalances)
     Run(1);
     EXPECT_EQ(TextOf("_totalChip"), "7,000");
 
-    auto& bar = OutGameManager::Instance().TopBar();
+    auto& bar = TopUI::Instance();
     bar.Object().SetActive(false);
     AcUserInfo::User().SetDiamond(3);
     bar.Object().SetActive(true);
     EXPECT_EQ(TextOf("_dia"), "3") << "what has changed meanwhile is not counted";
+}
+
+TEST_F(Lobby, ShowsTheBalancesOverAWindowAtTheTableToo)
+{
+    LogIn();
+    application->Scene().Find("_outGame")->SetActive(false);
+    TopUI::Instance().Object().SetActive(false);
+    Run(0.1);
+    ASSERT_FALSE(Sees("_totalChip"));
+    WindowHooks::Instance().topBarUp();
+    Run(0.1);
+    EXPECT_TRUE(Sees("_totalChip"));
 }
 
 TEST_F(Lobby, AsksBeforeItLetsThePlayerGo)
@@ -58,10 +70,14 @@ TEST_F(Lobby, QuitsInHalfASecondWhoeverAnswers)
     PressBack();
     Run(0.3);
     Press("_yesButton");
+    Press("_yesButton");
     Run(0.4);
     EXPECT_FALSE(application->Quitting());
     Run(0.2);
     EXPECT_TRUE(application->Quitting());
+    serverHangs = false;
+    Run(0.1);
+    EXPECT_EQ(said, std::vector<std::string>{}) << "the server is told once, however often one presses";
 }
 
 TEST_F(Lobby, LogsOutToTheTitle)
@@ -81,6 +97,7 @@ TEST_F(Lobby, LinksTheAccountFromWithin)
     LogIn();
     Press("_facebookButton");
     Run(0.3);
+    EXPECT_EQ(TextOf("_noButton"), Sentence(30009)) << "there is no hurry";
     Press("_yesButton");
     ASSERT_TRUE(Until([this] { return IsInLobby() && !Sees("_facebookButton"); }, 10));
     EXPECT_EQ(TextOf("_nickName"), SocialNetwork::Instance().user.name);

@@ -74,6 +74,20 @@ TEST_F(Interruption, OfALoginIsOvercomeOrTold)
         }
 }
 
+TEST_F(Interruption, WhileThePlayerChoosesIsToldAtThePress)
+{
+    for (bool const isBack : {false, true}) {
+        StartAnew();
+        StopServer();
+        Run(10);
+        if (isBack)
+            StartServer();
+        Press("_loginButton");
+        ASSERT_TRUE(Until([this] { return IsInLobby() || !BoxText().empty(); }, 5));
+        EXPECT_EQ(BoxText(), isBack ? "" : Sentence(110032));
+    }
+}
+
 TEST_F(Interruption, InTheLobbyIsFollowedByASilentLogin)
 {
     for (auto& disaster : disasters) {

@@ -2,7 +2,9 @@
 #include "engine/device/Device.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/Scenes.h"
+#include "protocol/lobby/Account.h"
 #include "protocol/lobby/Mission.h"
+#include "protocol/relay/Login.h"
 #include "support/GameTest.h"
 
 using namespace protocol::frontend;
@@ -31,7 +33,7 @@ TEST_F(Road, LeadsANewPlayerIntoTheLobbyAndTheSameOneBack)
     EXPECT_TRUE(Sees("_okButton")) << "the terms are not accepted yet";
     Press("_selectAllToggle");
     Press("_okButton");
-    ASSERT_TRUE(Until([this] { return IsInLobby(); }, 10));
+    ASSERT_TRUE(Until([this] { return IsInLobby(); }, 0.6)) << "a new account is no reason to wait";
     Run(1);
     EXPECT_EQ(TextOf("_totalChip"), "50.00L");
     EXPECT_EQ(TextOf("_dia"), "500");
@@ -137,8 +139,35 @@ TEST_F(Road, LinksTheGuestWithASocialAccount)
     EXPECT_FALSE(Sees("_facebookButton")) << "linked already";
 
     ReopenGame();
+    EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on, without a question";
+    EXPECT_EQ(AcUserInfo::User()._userId, SocialNetwork::Instance().user.id);
+}
+
+// Nothing was wrong with the login itself, so the player chooses again right there.
+TEST_F(Road, StaysAtTheLoginIfTheAccountCannotBeMade)
+{
+    auto const expectToStay = [this] {
+        ASSERT_TRUE(Until([this] { return BoxText() == Sentence(110032); }, 5));
+        Run(0.5);
+        Press("_yesButton");
+        Run(0.5);
+        EXPECT_TRUE(Waits("02.Login"));
+    };
+    AcceptTerms();
+    server->Befall<relay::AcNetData_CSReq_Account>({.result = RESULT_FAIL, .times = 1});
+    Press("_loginButton");
+    expectToStay();
+
+    server->Befall<lobby::AcNetData_CSReq_AccountLink>({.result = RESULT_FAIL, .times = 1});
     Press("_facebookButton");
-    EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on";
+    Run(1);
+    Press("_yesButton");
+    expectToStay();
+    server->EndAll("bye");
+    Run(3);
+    EXPECT_TRUE(Waits("02.Login")) << "no silent login follows";
+    Press("_loginButton");
+    EXPECT_TRUE(Until([this] { return IsInLobby(); }, 5));
 }
 
 TEST_F(Road, LeadsBackToTheTablesOfThePlayer)

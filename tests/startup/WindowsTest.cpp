@@ -16,7 +16,7 @@ TEST_F(StartupWindows, TheTermsNeedBothConsents)
     };
     Press("_loginButton");
     Run(0.3);
-    Press("_serviceToggle");
+    Press("serviceLabel"); // the label does as well as its box
     Press("_okButton");
     EXPECT_TRUE(Sees("_okButton"));
     EXPECT_FALSE(isOn("_selectAllToggle"));
@@ -38,7 +38,8 @@ TEST_F(StartupWindows, ANoticeOfTheServersShowsItsTextAndOnlyASafeLink)
     } const cases[] = {
         {"<msg>Back soon</msg>", "Back soon", nullptr},
         {"<msg>News</msg><http>https://teenpatti.example/news</http>", "News", "https://teenpatti.example/news"},
-        {"<msg>News</msg><http>file:///etc/passwd</http>", "News", ""},
+        {"<msg>News</msg><http>file:///etc/passwd</http>", "News", nullptr},
+        {"<msg>News</msg><http>mailto:a@b.example?attach=/etc/passwd</http>", "News", nullptr},
         {"</msg>odd<msg>", "</msg>odd<msg>", nullptr},
     };
     for (auto const& [notice, text, link] : cases) {
@@ -78,6 +79,20 @@ TEST_F(StartupWindows, TipsComeOnceBeforeAnyComesAgain)
         Run(5);
     }
     EXPECT_EQ(shown.size(), 14u);
+}
+
+TEST_F(StartupWindows, TheBackgroundCoversScreensOfAnyShape)
+{
+    auto const& back = *Show(R"(<panel name="back" style="room"/>)").Find("back");
+    struct {
+        Vec2 screen;
+        float scale;
+    } const cases[] = {{{1920, 1200}, 1.299f}, {{2133, 1200}, 1.299f}, {{1920, 1440}, 1.559f}, {{3200, 1200}, 1.539f}};
+    for (auto const& [screen, scale] : cases) {
+        application->Root().size = screen;
+        Run(0.1);
+        EXPECT_NEAR(back.scale.x, scale, 0.001f) << screen.x;
+    }
 }
 
 // Another way into the game scene, which waits for nothing but the scene.

@@ -3,8 +3,8 @@
 #include <map>
 #include <string>
 
-// The social network's side of a login, of friends and of sharing. The desktop knows one user who is not logged in yet.
-// All answers arrive with the next frame.
+// The social network's side of a login, of friends and of sharing. The desktop knows one user, who is not logged in
+// yet, and once logged in stays so at the next start. All answers arrive with the next frame.
 class SocialNetwork {
 public:
     enum class Result { Done, Cancelled, Failed };
@@ -16,8 +16,8 @@ public:
     static SocialNetwork& Instance();
 
     void Login(const std::vector<std::string>& permissions, Ref<const Living> owner, Answer answer);
-    void Logout() { _isLoggedIn = false; }
-    bool IsLoggedIn() const { return _isLoggedIn; }
+    void Logout() { SetLoggedIn(false); }
+    bool IsLoggedIn() const;
     const User& CurrentUser() const { return user; }
     const std::vector<User>& Friends() const { return friends; }
     void Share(const std::string& link, const std::string& text, Ref<const Living> owner, Answer answer);
@@ -30,5 +30,5 @@ public:
     std::map<std::string, double> events;
 
 private:
-    bool _isLoggedIn = false;
+    static void SetLoggedIn(bool on);
 };
