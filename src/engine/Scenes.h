@@ -10,8 +10,9 @@
 class SceneLoading {
 public:
     float Progress() const { return _progress; }
-    bool IsDone() const { return _progress >= 1 || _failed; }
-    bool HasFailed() const { return _failed; } // for a fault in it, or because another scene was wanted meanwhile
+    bool IsDone() const { return _progress >= 1; }
+    // It never gets done, for a fault in it or because another scene was wanted meanwhile: whoever waits asks this too.
+    bool HasFailed() const { return _failed; }
     bool activationAllowed = true;
 
 private:
