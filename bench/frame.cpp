@@ -22,7 +22,7 @@ static void Frame(benchmark::State& state)
         if (i % 10 != 1)
             continue;
         Tween::Position(&object, {100, 100}, 1).Loop(Endless, Loops::BackAndForth);
-        watches.Watch([&] { return value; }, [](int) { });
+        watches.Watch([&] { return value; }, [](int) {});
     }
     for (auto _ : state)
         application.Step(1 / 30.0);

@@ -21,11 +21,13 @@ class LoadSceneAsyncProgress final : public Component {
     Routine Load()
     {
         auto const loading = Scenes::Load("03.Game");
-        while (!loading->IsDone()) {
+        while (!loading->IsDone() && !loading->HasFailed()) {
             slider->SetValue(loading->Progress());
             loading->activationAllowed = loading->Progress() > 0.8f;
             co_await NextFrame{};
         }
+        if (loading->HasFailed())
+            Scenes::Load("01.Title");
     }
 };
 static Registered<LoadSceneAsyncProgress> const registerLoadSceneAsyncProgress{"LoadSceneAsyncProgress"};

@@ -31,7 +31,8 @@ inline LinkMessage Disconnected(std::uint32_t connection, std::string reason)
 // Both ends name the same application, or the server refuses.
 struct LinkSettings {
     std::string application;
-    std::string listensAt = "127.0.0.1"; // where a server hears its clients: on this machine only, unless told otherwise
+    std::string listensAt =
+        "127.0.0.1"; // where a server hears its clients: on this machine only, unless told otherwise
     double pingSeconds = 5; // a silent connection is asked for a sign of life this often
     double timeoutSeconds = 4; // a connection ends when nothing that was sent is acknowledged for so long
 };
