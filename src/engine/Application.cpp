@@ -38,11 +38,17 @@ Application::Application(ApplicationSettings settings)
         part->anchorMin = {0, 0}, part->anchorMax = {1, 1};
 }
 
-Application::~Application()
+template <class Tell>
+void Application::TellAwake(Tell tell)
 {
     for (auto& component : _root->GetBelow<Component>())
         if (component && component->_awake)
-            Guard(component.Get(), [&] { component->OnApplicationQuit(); });
+            Guard(component.Get(), [&] { tell(*component); });
+}
+
+Application::~Application()
+{
+    TellAwake([](Component& component) { component.OnApplicationQuit(); });
     _root->DestroyChildren();
     Bury();
     Tween::EndAll();
@@ -172,16 +178,12 @@ void Application::Run(double seconds, double framesPerSecond)
 
 void Application::Pause(bool paused)
 {
-    for (auto& component : _root->GetBelow<Component>())
-        if (component && component->_awake)
-            Guard(component.Get(), [&] { component->OnApplicationPause(paused); });
+    TellAwake([paused](Component& component) { component.OnApplicationPause(paused); });
 }
 
 void Application::Focus(bool focused)
 {
-    for (auto& component : _root->GetBelow<Component>())
-        if (component && component->_awake)
-            Guard(component.Get(), [&] { component->OnApplicationFocus(focused); });
+    TellAwake([focused](Component& component) { component.OnApplicationFocus(focused); });
 }
 
 std::vector<std::unique_ptr<Component>> Application::EndComponents()

@@ -84,6 +84,8 @@ private:
     struct Posted;
 
     static void LogFault(const Living* owner);
+    template <class Tell>
+    void TellAwake(Tell tell);
     void RunPosted();
     void RunFixedSteps();
     void RunStarts();

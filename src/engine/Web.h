@@ -31,7 +31,6 @@ public:
     } // once done: why it failed; a status of 400 and more is a failure
     long Status() const { return _status; } // 0 if no server answered
     const std::string& Body() const { return _body; }
-    std::string TakeBody() { return std::move(_body); }
 
 private:
     friend struct WebTransfer;

@@ -13,7 +13,6 @@ struct Painter::Frame {
     GlyphCache glyphs;
     FlatMesh mesh;
     DrawList drawn; // what stands on the surface
-    Rect visible;
 };
 
 Painter::Painter(Surface& surface) : _frame(std::make_unique<Frame>(surface)) { }
@@ -27,11 +26,8 @@ float Painter::ReferenceScale(const Surface& surface)
 
 void Painter::Begin(float pixelsPerUnit, Colour background)
 {
-    int const width = _frame->surface.Width(), height = _frame->surface.Height();
-    float const x = float(width) / pixelsPerUnit, y = float(height) / pixelsPerUnit;
-    _frame->visible = {-x / 2, -y / 2, x, y};
     _frame->glyphs.StartFrame();
-    _frame->mesh.Start(width, height, pixelsPerUnit, background);
+    _frame->mesh.Start(_frame->surface.Width(), _frame->surface.Height(), pixelsPerUnit, background);
     _frame->renderer.Sweep();
 }
 
@@ -55,7 +51,6 @@ Picture Painter::Capture()
     return picture;
 }
 
-Rect Painter::Visible() const { return _frame->visible; }
 void Painter::SetTransform(const Matrix& place) { _frame->mesh.SetTransform(place); }
 void Painter::PushClip(const Rect& rect) { _frame->mesh.PushClip(rect); }
 void Painter::PopClip() { _frame->mesh.PopClip(); }
