@@ -1,6 +1,6 @@
 #include "table_view/ObjectTransform.h"
 #include "engine/Layout.h"
-#include <random>
+#include "table_view/Chance.h"
 
 namespace Brenvik::Dalmora {
 
@@ -23,13 +23,11 @@ PlayerTransform* ObjectTransform::Seat(int number) const
 
 SceneObject& ObjectTransform::GetTempCardPos()
 {
-    static std::minstd_rand random;
-    std::uniform_real_distribution<float> aside{-0.08f, 0.08f};
     constexpr float cardThickness = 0.001f;
     Vec3 const origin = _originCardPos->position;
-    float const x = aside(random), z = aside(random);
+    float const x = Chance::Between(-0.08f, 0.08f), z = Chance::Between(-0.08f, 0.08f);
     _tempCardPos->position = {origin.x + x, _tempCardPos->position.y + cardThickness, origin.z + z};
-    _tempCardPos->rotation = {0, float(std::uniform_int_distribution{0, 359}(random)), 0};
+    _tempCardPos->rotation = {0, float(Chance::Whole(0, 359)), 0};
     return *_tempCardPos;
 }
 
