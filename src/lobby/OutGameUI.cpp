@@ -57,8 +57,10 @@ void OutGameUI::OfferAccountLink()
         UIManager::Instance().CloseUI(true);
         LoginManager::Instance().FaceBookAccountLink();
     };
-    MessageBoxManager::Instance().OnMessageBoxUI(this, sentences.GetString(110085), sentences.GetString(30008),
-        sentences.GetString(30009), link, {}, true, true);
+    MessageBoxManager::Instance().OnMessageBoxUI(this,
+        {.message = sentences.GetString(110085),
+            .yes{sentences.GetString(30008), link},
+            .no{sentences.GetString(30009)}});
 }
 
 }
