@@ -3,6 +3,7 @@
 #include "net/AcUserInfo.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/MultiTable.h"
+#include "protocol/lobby/RoomEntry.h"
 
 using namespace protocol::frontend;
 
@@ -12,6 +13,28 @@ static void ChangeTable(auto& answer)
     auto& state = AcUserInfo::Instance();
     state.RemoveEnterRoom(answer._leaveRoomIndex);
     state.AddEnterRoom(answer._game_server_session_key, answer._multiGameOrder, answer._roomInfo);
+}
+
+void SendPacket_req_roomQuickEnter(const QuickEntry& entry, EntryCallback callback)
+{
+    using Answer = lobby::AcNetData_SCRes_RoomQuickEnter;
+    lobby::AcNetData_CSReq_RoomQuickEnter request;
+    request._multiGameOrder = static_cast<std::uint8_t>(entry.multiGameOrder);
+    request._gameModeDataInfoId = entry.gameModeDataId;
+    request._gameDataId = entry.gameRoomDataId;
+    request._buyInBalance = entry.buyIn;
+    request._ticketItemUId = entry.ticketItemUId;
+    request._latitude = entry.latitude;
+    request._longitude = entry.longitude;
+    AcNetFacade::Instance().Ask<Answer>(
+        request,
+        [callback](Answer& answer) {
+            callback(answer._result, answer._roomInfo->_roomIndex, answer._recommendGameRoomDataId);
+        },
+        [](Answer& answer) {
+            AcUserInfo::Instance().AddEnterRoom(
+                answer._game_server_session_key, answer._multiGameOrder, answer._roomInfo);
+        });
 }
 
 // Answered twice: first whether the switch goes ahead, then with the new table.
