@@ -24,6 +24,7 @@ public:
 
     void LeaveGame(bool skip); // ends the view, not the table
     void ChangeRoom(int order);
+    void ShowWithTable(SceneObject& part) { _game.Bind(part); } // something that stands elsewhere
 
     int gameModeId = 0;
     int oder = 0; // which of the tables that are played at once: 0 is the main one
