@@ -3,12 +3,12 @@
 #include "data/tables/GamePictureTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
+#include "engine/Random.h"
 #include "lobby/TopUI.h"
 #include "net/AcUserInfo.h"
 #include "startup/LoginManager.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/UIManager.h"
-#include <random>
 
 namespace Brenvik::Dalmora {
 
@@ -36,8 +36,7 @@ void OutGameUI::OnEnable()
 
 void OutGameUI::ShowOneBackground()
 {
-    std::random_device random;
-    auto const chosen = random() % std::max<std::size_t>(1, _backgrounds.size());
+    auto const chosen = static_cast<std::size_t>(Random::Between(0, static_cast<int>(_backgrounds.size())));
     for (std::size_t i = 0; i < _backgrounds.size(); ++i)
         _backgrounds[i].SetActive(i == chosen);
 }
