@@ -118,6 +118,7 @@ void TeenPattiRoom::ReckonOwnSeat(Reckon what) const
 
 void TeenPattiRoom::PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice)
 {
+    ReckonOwnSeat(); // in a later circle, more can be asked for a side show
     auto const players = _players;
     for (auto& player : players)
         if (player->slotInfo->_number == notice._currentTurnSlotNumber)
@@ -144,6 +145,7 @@ bool TeenPattiRoom::BettingPlayer(const game::AcNetData_SCNotify_Betting& notice
     auto const isPlaying = player && player->slotInfo->_state == eRoomSlotState::STATE_GAMEPLAY;
     if (isPlaying)
         PlayBet(*player, notice);
+    ReckonOwnSeat();
     ForViews([this](RoomInfo& view) { view.SetPotChip(roomInfo->_netData_room->_totalPot); });
     SetPlayerChipAlret();
     return isPlaying && notice._slotNumber == selfSeatNumber;
@@ -154,8 +156,7 @@ void TeenPattiRoom::PlayBet(Player& player, const game::AcNetData_SCNotify_Betti
     switch (notice._bettingType) {
     case eBettingType::TYPE_FOLD:
         player.SetPlayerState(ePlayerState::STATE_PACK, &notice);
-        CountPlayers();
-        return ReckonOwnSeat();
+        return CountPlayers();
     case eBettingType::TYPE_ALLINACCEPT:
         return player.SetPlayerState(ePlayerState::STATE_ALLIN, &notice);
     default:

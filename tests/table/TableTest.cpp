@@ -60,7 +60,9 @@ void TableTest::ExpectSameTable()
     auto const& ours = Record();
     auto const round = theirs._roundState;
     SCOPED_TRACE("round " + std::to_string(int(round)));
-    EXPECT_EQ(room->roomInfo->_currentRoundState, round);
+    if (theirs._state == eRoomState::STATE_GAMEPLAY) { // between hands, a table that is entered tells of no round
+        EXPECT_EQ(room->roomInfo->_currentRoundState, round);
+    }
     EXPECT_EQ(room->selfSeatNumber, OwnSeat());
     if (round != eRoundState::STATE_GAMERESULT && round != eRoundState::STATE_GAMEEND) {
         EXPECT_EQ(ours._totalPot, theirs._totalPot);
