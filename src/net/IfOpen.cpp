@@ -5,7 +5,7 @@
 
 using enum eGameResult;
 
-static int SentenceOf(eGameResult result) { return result == RESULT_CONTENTLOCK ? 110077 : 110032; }
+static int LockSentence(eGameResult result) { return result == RESULT_CONTENTLOCK ? 110077 : 110032; }
 
 void IfOpen(eContentMainLockType feature, Ref<const Living> owner, std::function<void()> action, int dataId)
 {
@@ -15,7 +15,7 @@ void IfOpen(eContentMainLockType feature, Ref<const Living> owner, std::function
         if (result == RESULT_OK)
             return action();
         if (AcNetFacade::Instance().IsCertified()) // a lost link tells of itself
-            TellPlayer(SentenceOf(result));
+            TellPlayer(LockSentence(result));
     };
     Brenvik::Dalmora::UIManager::Instance().StartLoading("Loading...");
     facade.SendPacket_req_contentsLockCheck(feature, dataId, {&facade, answer});
