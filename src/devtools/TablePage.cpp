@@ -16,13 +16,12 @@ using Seat = AcNetData_RoomSlotInfo;
 
 // A table in the middle of a hand, without any server: five seats with long names and large amounts.
 class TablePage final : public Component {
-    Setting<int> _round{this, "round"}, _language{this, "language"};
+    Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
     Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"};
 
     void Start() override
     {
-        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(*_language);
         auto& scene = Object();
         if (!ResourcesManager::HasInstance()) { // these outlive the page
             scene.AddChild("resources").Add<ResourcesManager>();
