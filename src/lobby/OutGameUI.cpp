@@ -130,7 +130,7 @@ void OutGameUI::OfferAccountLink()
         LoginManager::Instance().FaceBookAccountLink();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(110085),
+        {.message = sentences.GetString(20014),
             .yes{sentences.GetString(30008), link},
             .no{sentences.GetString(30009)}});
 }
