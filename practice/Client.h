@@ -22,6 +22,14 @@ public:
         SendRecord(Message::_packet_id_(), message);
     }
     void SendRecord(std::uint32_t id, AcNetData_base& record);
+
+    // Sends what the client has not asked for just now. No fault befalls it.
+    template <class Message>
+    void Notify(Message message)
+    {
+        NotifyRecord(Message::_packet_id_(), message);
+    }
+    void NotifyRecord(std::uint32_t id, AcNetData_base& record);
 };
 
 }

@@ -3,6 +3,7 @@
 #include "protocol/system/Relay.h"
 #include <chrono>
 #include <iostream>
+#include <random>
 
 using namespace protocol::system;
 
@@ -39,7 +40,11 @@ void PracticeHost::Start()
     _server.reset();
     _server = std::make_unique<PracticeServer>(
         MakeUdpServer({.application = RelayApplication, .listensAt = _address}, _key, _ports),
-        PracticeServer::Settings{.accounts = _accounts, .clock = Seconds, .date = DateTime::Now, .say = Say});
+        PracticeServer::Settings{.accounts = _accounts,
+            .clock = Seconds,
+            .date = DateTime::OfDevice,
+            .say = Say,
+            .seed = std::random_device{}()});
     _server->banners = _banners;
 }
 

@@ -11,7 +11,7 @@ using namespace protocol;
 
 namespace practice {
 
-static std::uint64_t RandomKey()
+std::uint64_t MakeSessionKey()
 {
     auto const random = MakeSecretLinkKey();
     std::uint64_t key;
@@ -21,6 +21,7 @@ static std::uint64_t RandomKey()
 
 PracticeServer::PracticeServer(std::unique_ptr<LinkServer> link, Settings settings)
     : accounts(settings.accounts)
+    , tables(*this, settings.seed)
     , _link(std::move(link))
     , _settings(std::move(settings))
 {
@@ -40,6 +41,7 @@ void PracticeServer::Step()
         else if (message.kind == LinkMessage::Kind::Error)
             Say("link: " + message.text);
     }
+    tables.Step(_settings.clock());
     SendDue();
 }
 
@@ -47,13 +49,13 @@ void PracticeServer::Greet(std::uint32_t connection)
 {
     auto& client = _clients.try_emplace(connection, *this, connection).first->second;
     system::AcNetData_sc_connect_success success;
-    success._proxy_guid = static_cast<std::int64_t>(RandomKey());
+    success._proxy_guid = static_cast<std::int64_t>(MakeSessionKey());
     client.Send(success);
 }
 
 static void Certify(Client& client, system::AcNetData_cs_app_certification_req&)
 {
-    client.sessionKey = RandomKey();
+    client.sessionKey = MakeSessionKey();
     system::AcNetData_sc_app_certification_res answer;
     answer.session_key = client.sessionKey;
     client.Send(answer);
@@ -119,6 +121,13 @@ void Client::SendRecord(std::uint32_t id, AcNetData_base& record)
     auto const leaves = server._settings.clock() + fault.delay;
     for (int copy = 0; copy < fault.copies; ++copy)
         server._outgoing.emplace(leaves, PracticeServer::Outgoing{connection, {bytes.begin(), bytes.end()}});
+}
+
+void Client::NotifyRecord(std::uint32_t id, AcNetData_base& record)
+{
+    auto const fault = std::exchange(server._fault, {});
+    SendRecord(id, record);
+    server._fault = fault;
 }
 
 void PracticeServer::SendDue()

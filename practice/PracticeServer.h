@@ -3,12 +3,15 @@
 #include "practice/Accounts.h"
 #include "practice/Client.h"
 #include "practice/Fault.h"
+#include "practice/tables/Tables.h"
 #include "protocol/records/SocialRecords.h"
 #include <functional>
 #include <set>
 #include <unordered_map>
 
 namespace practice {
+
+std::uint64_t MakeSessionKey();
 
 // Plays the servers' part: the relay, and behind it the lobby and the tables. It runs in a program of its own or, for
 // tests, beside the client on the same clock.
@@ -19,6 +22,7 @@ public:
         std::function<double()> clock; // in seconds
         std::function<DateTime()> date;
         std::function<void(const std::string&)> say; // takes what it has to tell, line by line
+        std::uint64_t seed = 1; // of all chance at the tables
     };
     PracticeServer(std::unique_ptr<LinkServer> link, Settings settings);
 
@@ -30,6 +34,7 @@ public:
     Client* FindByAccount(const Account& account);
 
     Accounts accounts;
+    Tables tables;
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
     std::vector<AcNetData_BBSBannerSimpleInfo> banners; // each lobby login brings them along
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";

@@ -2,6 +2,7 @@
 // with the client that it starts. Without one it runs until it is ended, and names the settings that a client needs. It
 // is there for this machine only, unless PRACTICE_ADDRESS names another of its addresses.
 #include "practice/Console.h"
+#include "practice/DataTables.h"
 #include <csignal>
 #include <iostream>
 #include <poll.h>
@@ -62,6 +63,7 @@ try {
     auto const setting = std::getenv("PRACTICE_ADDRESS");
     std::string const address = setting ? setting : "127.0.0.1";
     PatchServer patchServer{arguments[1], 0, address};
+    DataTables const tables{std::filesystem::path{arguments[1]} / "Android" / "tables"};
     PracticeHost host{address, std::filesystem::path{arguments[2]} / "accounts", BannersFrom(patchServer.Address())};
     Console console{host, patchServer};
     ClientSettings const settings{{"CLIENT_RELAY_ADDRESS", address},

@@ -12,6 +12,13 @@ static void ReconnectionInfo(Client& client, AcNetData_CSReq_ReconnectionInfo& r
     AcNetData_SCRes_ReconnectionInfo answer;
     answer._result = eGameResult::RESULT_NOTEXIST;
     answer._room_index = request._room_index;
+    if (auto& tables = client.server.tables;
+        auto const place = tables.Find(*client.account, request._room_index, request._server_session_key)) {
+        answer._result = eGameResult::RESULT_OK;
+        answer._server_session_key = place.visit->sessionKey;
+        answer._reconnectionInfo._roomInfoNumberList = {place.visit->order};
+        answer._reconnectionInfo._roomInfoList = {std::make_shared<AcNetData_RoomInfo>(tables.RoomFor(place))};
+    }
     for (auto& seat : client.account->seats)
         if (seat.room->_roomIndex == request._room_index && seat.sessionKey == request._server_session_key) {
             answer._result = eGameResult::RESULT_OK;

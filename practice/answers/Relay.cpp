@@ -35,11 +35,13 @@ static void CreateAccount(Client& client, AcNetData_CSReq_Account& request)
     client.Send(answer);
 }
 
-static void ListSeats(const Account& account, AcNetData_SCRes_Login& answer)
+static void ListSeats(Tables& tables, const Account& account, AcNetData_SCRes_Login& answer)
 {
+    for (auto& [room, visit] : tables.PlacesOf(account))
+        answer._room_indexs.push_back({{}, room->table->RoomIndex(), visit->sessionKey});
     for (auto& seat : account.seats)
         answer._room_indexs.push_back({{}, seat.room->_roomIndex, seat.sessionKey});
-    answer._is_reconnect = !account.seats.empty();
+    answer._is_reconnect = !answer._room_indexs.empty();
 }
 
 // An open login of the same device gives way, and its token proves to the device that it was its own.
@@ -68,7 +70,7 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     else {
         account->loginToken = answer._loginToken = LinkKeyText(MakeSecretLinkKey());
         account->device = request._mACAddress;
-        ListSeats(*account, answer);
+        ListSeats(client.server.tables, *account, answer);
     }
     client.Send(answer);
 }

@@ -6,6 +6,7 @@
 #include "engine/Scenes.h"
 #include "engine/Screen.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
 #include <iostream>
@@ -65,15 +66,13 @@ private:
     void BoxAndToast()
     {
         using namespace Brenvik::Dalmora;
-        auto const sentence = [](int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); };
-        MessageBoxManager::Instance().OnMessageBoxUI(
-            &_application.Scene(), sentence(110032), sentence(30011), sentence(30010), {}, {}, true, true);
+        AskPlayer(110032, &_application.Scene(), {});
         Wait(0.5);
         Station("box");
         _player.PressBack();
         Wait(0.5);
         UIManager::Instance().StartLoadingImmediately("Loading...");
-        ToastManager::Instance().ShowToast(sentence(350001), 2);
+        ToastManager::Instance().ShowToast(Table::LocalizationSentenceTable::Instance().GetString(350001), 2);
         Wait(0.5);
         Station("waiting");
         UIManager::Instance().FinishLoading();

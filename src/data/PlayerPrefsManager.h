@@ -36,10 +36,6 @@ public:
     std::string userToken() const; // of the last login; a secret
     void SetUserToken(const std::string& token);
 
-    // For this run only.
-    bool forceOut = false; // a silent login anew has begun
-    bool logOut = false; // the player logged out since the client was opened
-
 private:
     bool Switch(const char* key, eOptionType option) const;
 };

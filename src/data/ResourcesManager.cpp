@@ -55,12 +55,17 @@ Routine ResourcesManager::Initialzation()
 
 void ResourcesManager::LoadAssets(const std::string& name)
 {
-    auto const kind = std::ranges::find_if(kinds, [&](auto& it) { return name.find(it.word) != name.npos; });
-    if (kind == std::end(kinds))
-        return;
     auto const bundle = AssetBundleManager::Instance().Open(name);
     if (!bundle)
         return Debug::Log("Failed to load AssetBundle!");
+    AddBundle(name, bundle);
+}
+
+void ResourcesManager::AddBundle(const std::string& name, const std::shared_ptr<const Bundle>& bundle)
+{
+    auto const kind = std::ranges::find_if(kinds, [&](auto& it) { return name.find(it.word) != name.npos; });
+    if (kind == std::end(kinds))
+        return;
     for (auto& path : bundle->Paths())
         try {
             (this->*kind->add)(bundle, path);

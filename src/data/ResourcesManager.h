@@ -14,6 +14,7 @@ public:
     void Awake() override;
 
     Routine Initialzation(); // after the login; the game needs it whole
+    void AddBundle(const std::string& name, const std::shared_ptr<const Bundle>& bundle); // one of them
     void ClearDic(); // at the logout
 
     std::shared_ptr<const AudioClip> GetAudioClip(const std::string& name) const;

@@ -3,6 +3,7 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/FontManager.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
@@ -45,13 +46,7 @@ class LanguagesPage final : public Component {
             ShowWaiting();
     }
 
-    static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
-
-    void ShowBox()
-    {
-        MessageBoxManager::Instance().OnMessageBoxUI(
-            this, Sentence(110032), Sentence(30011), Sentence(30010), {}, {}, true, true);
-    }
+    void ShowBox() { AskPlayer(110032, this, {}); }
 
     static void ShowWaiting()
     {

@@ -65,6 +65,11 @@ Vec3 Matrix::Rotation() const
     float const y = std::asin(std::clamp(-m[2] / scale.x, -1.f, 1.f));
     if (std::abs(m[2] / scale.x) > 0.99999f) // looking along the axis: only the sum of the other two shows
         return Vec3{0, y / degree, std::atan2(-m[4] / scale.y, m[5] / scale.y) / degree};
-    return Vec3{std::atan2(m[6] / scale.y, m[10] / scale.z), y, std::atan2(m[1] / scale.x, m[0] / scale.x)}
-    * (1 / degree);
+    Vec3 const turn =
+        Vec3{std::atan2(m[6] / scale.y, m[10] / scale.z), y, std::atan2(m[1] / scale.x, m[0] / scale.x)} * (1 / degree);
+    // Of the two ways to say it the one that does not stand on its head, so that what turns from here takes no detour.
+    if (std::abs(turn.x) <= 90)
+        return turn;
+    auto const back = [](float angle) { return angle > 0 ? angle - 180 : angle + 180; };
+    return {back(turn.x), (turn.y < 0 ? -180 : 180) - turn.y, back(turn.z)};
 }

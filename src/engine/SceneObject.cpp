@@ -34,6 +34,13 @@ void SceneObject::SetWorldPosition(Vec3 world)
     position = position + local - LocalPosition();
 }
 
+void SceneObject::StandAt(const SceneObject& other)
+{
+    auto const world = other.World();
+    SetWorldPosition(world.Position());
+    rotation = _parent ? (_parent->World().Inverse() * world).Rotation() : world.Rotation();
+}
+
 void SceneObject::SetLayer(int to)
 {
     layer = to;

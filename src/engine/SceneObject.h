@@ -37,6 +37,7 @@ public:
     Matrix World() const;
     Vec3 WorldPosition() const { return World().Position(); }
     void SetWorldPosition(Vec3 position);
+    void StandAt(const SceneObject& other); // takes over its place and turn in the world, not its scale
     void SetLayer(int layer); // of the whole subtree
 
     bool Active() const { return _active; } // it and everything above it

@@ -1,12 +1,11 @@
 #include "lobby/OutGameManager.h"
-#include "data/PlayerPrefsManager.h"
 #include "data/tables/GameConfigTable.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "engine/Web.h"
 #include "net/AcUserInfo.h"
 #include "table/InGameManager.h"
 #include "ui/UIManager.h"
-#include "ui/WindowHooks.h"
 
 namespace Brenvik::Dalmora {
 
@@ -28,12 +27,11 @@ static bool IsLobbyShown() { return InGameManager::HasInstance() && InGameManage
 void OutGameManager::Awake()
 {
     SceneSingleton::Awake();
-    InGameManager::Instance().lobbyIsIdle = {this, [this] { AddEvent(); }};
-    auto const goOn = [this] {
+    After<LobbyIdle>().Add(this, [this](auto&) { AddEvent(); });
+    After<NoWindowLeft>().Add(this, [this](auto&) {
         if (IsLobbyShown())
             CheckEvent();
-    };
-    WindowHooks::Instance().lobbyQueue = {this, goOn};
+    });
 }
 
 void OutGameManager::OnEnable()
@@ -69,7 +67,7 @@ void OutGameManager::AddEvent()
         return;
     if (HasFinishedTutorial()) {
         uIWindows.clear();
-        bool const isBack = std::exchange(PlayerPrefsManager::Instance().forceOut, false); // after a silent login
+        bool const isBack = std::exchange(AcUserInfo::Instance().forceOut, false); // after a silent login
         bool const hadBoard = std::exchange(boardListCheck, true);
         if (!isBack && !hadBoard && !AcUserInfo::Instance()._noticeBoardList.empty())
             Enqueue(eGameUI::NoticeBoard_UI);

@@ -2,8 +2,8 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/GamePictureTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
-#include "engine/Random.h"
 #include "lobby/TopUI.h"
 #include "net/AcUserInfo.h"
 #include "startup/LoginManager.h"
@@ -36,7 +36,9 @@ void OutGameUI::OnEnable()
 
 void OutGameUI::ShowOneBackground()
 {
-    auto const chosen = static_cast<std::size_t>(Random::Between(0, static_cast<int>(_backgrounds.size())));
+    if (_backgrounds.empty())
+        return;
+    auto const chosen = static_cast<std::size_t>(Chance::Below(static_cast<int>(_backgrounds.size())));
     for (std::size_t i = 0; i < _backgrounds.size(); ++i)
         _backgrounds[i].SetActive(i == chosen);
 }
@@ -56,8 +58,10 @@ void OutGameUI::OfferAccountLink()
         UIManager::Instance().CloseUI(true);
         LoginManager::Instance().FaceBookAccountLink();
     };
-    MessageBoxManager::Instance().OnMessageBoxUI(this, sentences.GetString(110085), sentences.GetString(30008),
-        sentences.GetString(30009), link, {}, true, true);
+    MessageBoxManager::Instance().OnMessageBoxUI(this,
+        {.message = sentences.GetString(110085),
+            .yes{sentences.GetString(30008), link},
+            .no{sentences.GetString(30009)}});
 }
 
 }

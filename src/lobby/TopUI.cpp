@@ -1,8 +1,9 @@
 #include "lobby/TopUI.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "table/InGameManager.h"
 #include "ui/UIManager.h"
-#include "ui/WindowHooks.h"
 
 namespace Brenvik::Dalmora {
 
@@ -11,8 +12,7 @@ static Registered<TopUI> const registerTopUI{"TopUI"};
 void TopUI::Awake()
 {
     SceneSingleton::Awake();
-    WindowHooks::Instance().topBarUp = {this, [this] { OnWindow(); }};
-    WindowHooks::Instance().topBarDown = {this, [this] { CloseWindow(); }};
+    After<TopBarWanted>().Add(this, [this](auto& bar) { bar.isWanted ? OnWindow() : CloseWindow(); });
 }
 
 // What has changed while the bar was hidden is not counted up to.
@@ -53,7 +53,7 @@ void TopUI::CloseWindow()
 
 void TopUI::OnTopUI()
 {
-    if (!isSwitching)
+    if (!InGameManager::Instance().isSwitching)
         Object().SetActive(true);
 }
 

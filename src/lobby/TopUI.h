@@ -18,7 +18,6 @@ public:
     void OnTopUI(); // a table window has closed
     void OnMulti(); // makes room for the window of several tables
     void OffMulti();
-    bool isSwitching = false; // from table to table: the bar stays hidden meanwhile
 
     // The chips stand still while something of its own counts them.
     void EnableDispose();

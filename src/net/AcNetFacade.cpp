@@ -1,11 +1,12 @@
 #include "net/AcNetFacade.h"
 #include "data/tables/ItemBaseTable.h"
-#include "engine/Application.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/AcNetPacket_dispatcher_system.h"
 #include "net/AcUserInfo.h"
-#include "ui/WindowHooks.h"
+#include "net/LogRequests.h"
+#include "ui/WindowEvents.h"
 
 static Registered<AcNetFacade> const registerAcNetFacade{"AcNetFacade"};
 
@@ -28,17 +29,12 @@ void AcNetFacade::Awake()
     _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_lobby>(*this));
     for (auto& dispatcher : _packetDispatchers)
         dispatcher->RegisterMessageHandlers();
-    ServeLowerFloors();
-}
-
-void AcNetFacade::ServeLowerFloors()
-{
     Brenvik::Dalmora::Table::ItemBaseTable::Instance().avatarDataId = [] {
         auto const& user = AcUserInfo::User();
         return user._uId ? user._avatarDataId : -1;
     };
-    Brenvik::Dalmora::WindowHooks::Instance().logPress = {
-        this, [this](eButtonType button) { SendPacket_req_logButtonClick(button, 0); }};
+    After<Brenvik::Dalmora::CountedPress>().Add(
+        this, [](auto& press) { SendPacket_req_logButtonClick(press.button, 0); });
 }
 
 // First nobody waits any more, then the loss is told, and whoever hears of it can begin a new login at once.

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/After.h"
 #include "foundation/logging/Debug.h"
 #include "net/JNetPeer.h"
 
@@ -11,23 +12,31 @@ public:
     virtual void RegisterMessageHandlers() = 0;
 
 protected:
-    // Takes methods of the dispatcher; the notice that one has as its argument says which it hears.
-    template <class Dispatcher, class... Notice>
-    void Register(void (Dispatcher::*... handlers)(Notice&))
+    // Takes methods of the dispatcher; the notice that one has as its argument says which it hears. Each changes the
+    // client state and calls nothing above it: whoever registered with After<Notice>() hears the notice then. A method
+    // that gives false drops it, as one about a table that is not held.
+    template <class... Handler>
+    void Register(Handler... handlers)
     {
         (RegisterOne(handlers), ...);
     }
 
 private:
-    template <class Dispatcher, class Notice>
-    void RegisterOne(void (Dispatcher::*handler)(Notice&))
+    template <class Dispatcher, class Notice, class Result>
+    void RegisterOne(Result (Dispatcher::*handler)(Notice&))
     {
         _netPeer.RegisterMessageHandler(Notice::_packet_id_(), [this, handler](WireReader& wire) {
             Notice notice;
             notice.Parse(wire);
             if (wire.Failed())
                 return Debug::LogErrorFormat("Receive Wrong Data: 0x{0:X}", Notice::_packet_id_());
-            (static_cast<Dispatcher*>(this)->*handler)(notice);
+            auto& self = *static_cast<Dispatcher*>(this);
+            if constexpr (std::is_same_v<Result, bool>) {
+                if (!(self.*handler)(notice))
+                    return;
+            } else
+                (self.*handler)(notice);
+            Announce(notice);
         });
     }
 

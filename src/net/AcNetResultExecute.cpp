@@ -1,5 +1,5 @@
 #include "net/AcNetResultExecute.h"
-#include "net/Notice.h"
+#include "ui/TellPlayer.h"
 
 static int SentenceOf(eGameResult result)
 {
@@ -29,5 +29,5 @@ void NetResultExecute(eGameResult result)
     if (sentence || result == eGameResult::RESULT_FAIL)
         CloseOverlay();
     if (sentence)
-        ShowNotice(sentence);
+        TellPlayer(sentence);
 }

@@ -48,6 +48,9 @@ public:
     bool _isLogin = false;
     std::string _loginToken; // of the relay; never to be logged
     std::string _pushToken;
+    // Until the next login that is not silent.
+    bool forceOut = false; // a silent login anew has begun
+    bool logOut = false; // the player logged out since the client was opened
     std::int64_t _serverSubtract_Milliseconds = 0; // the server's clock minus ours
 
     // The user record. An answer can replace it whole, so read it here each time.

@@ -1,4 +1,5 @@
 #ifdef DEVELOPER_BUILD
+#include "net/DeveloperRequests.h"
 #include "engine/Json.h"
 #include "engine/Web.h"
 #include "foundation/Format.h"
@@ -6,6 +7,7 @@
 #include "net/AcNetFacade.h"
 #include "net/AcNetworkBase.h"
 #include "net/AcUserInfo.h"
+#include "net/InventoryRequests.h"
 #include "protocol/game/Talk.h"
 #include "protocol/lobby/DebugCommand.h"
 
@@ -13,7 +15,7 @@ using namespace protocol::frontend;
 
 static void ApplyLobbyCommand(lobby::AcNetData_SCRes_DebugCommand& answer)
 {
-    AcNetFacade::RefreshInventory(answer._itemChangeInfoList);
+    RefreshInventory(answer._itemChangeInfoList);
     if (answer._writeString.find("/attendanceset") == std::string::npos)
         return;
     AcUserInfo::User()._lastAttendanceDate = answer._dateTime;
@@ -21,14 +23,15 @@ static void ApplyLobbyCommand(lobby::AcNetData_SCRes_DebugCommand& answer)
 }
 
 // Two of the commands are for the main table, all others for the lobby.
-void AcNetFacade::SendPacket_req_DebugCommand(const std::string& command)
+void SendPacket_req_DebugCommand(const std::string& command)
 {
     bool const isForTable =
         command.find("/leaguepointadd") != std::string::npos || command.find("/applycardsetting") != std::string::npos;
     if (!isForTable) {
         lobby::AcNetData_CSReq_DebugCommand request;
         request._writeString = command;
-        return void(Ask<lobby::AcNetData_SCRes_DebugCommand>(request, ResultCallback{}, ApplyLobbyCommand));
+        return void(AcNetFacade::Instance().Ask<lobby::AcNetData_SCRes_DebugCommand>(
+            request, ResultCallback{}, ApplyLobbyCommand));
     }
     auto const& tables = AcUserInfo::Instance()._enterRoomDic;
     auto const main = std::ranges::find_if(tables, [](auto& table) { return table->_multiGameOrder == 0; });
@@ -38,7 +41,7 @@ void AcNetFacade::SendPacket_req_DebugCommand(const std::string& command)
     request._server_session_key = (*main)->_gameServerSessionKey;
     request._room_index = (*main)->_netData_room->_roomIndex;
     request._writeString = command;
-    Ask<game::AcNetData_SCRes_DebugCommand>(
+    AcNetFacade::Instance().Ask<game::AcNetData_SCRes_DebugCommand>(
         request, ResultCallback{}, [](auto& answer) { RefreshInventory(answer._itemChangeInfoList); });
 }
 
@@ -72,7 +75,7 @@ static std::string Ascii(const std::string& text)
     return ascii;
 }
 
-Routine AcNetFacade::SendPacket_req_slackMessage(
+Routine SendPacket_req_slackMessage(
     std::string channelId, std::string boardColor, std::string authorName, std::string title, std::string message)
 {
     AsSlackNotifyMessage_Body body;

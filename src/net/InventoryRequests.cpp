@@ -1,3 +1,4 @@
+#include "net/InventoryRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/PlayerDataManager.h"
@@ -31,16 +32,16 @@ static void Apply(const AcNetData_ItemChangeInfo& change, std::vector<std::share
     }
 }
 
-void AcNetFacade::RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& changes)
+void RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& changes)
 {
     if (auto& inventory = AcUserInfo::Instance()._netData_inventory)
         for (auto& change : changes)
             Apply(change, inventory->_itemList);
 }
 
-void AcNetFacade::SendPacket_req_inventoryInfo(ResultCallback callback)
+void SendPacket_req_inventoryInfo(ResultCallback callback)
 {
     AcNetData_CSReq_InventoryInfo const request;
-    Ask<AcNetData_SCRes_InventoryInfo>(
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_InventoryInfo>(
         request, callback, [](auto& answer) { AcUserInfo::Instance()._netData_inventory = answer._inventoryInfo; });
 }

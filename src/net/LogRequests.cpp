@@ -1,33 +1,34 @@
+#include "net/LogRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 
-void AcNetFacade::SendPacket_req_logButtonClick(eButtonType buttonType, int value)
+void SendPacket_req_logButtonClick(eButtonType buttonType, int value)
 {
     AsLog_ButtonClick log;
     log._buttonType = buttonType;
     log._value = value;
     log._userUId = AcUserInfo::User()._uId;
     auto request = log.CreateRequestPacket();
-    Tell(request);
+    AcNetFacade::Instance().Tell(request);
 }
 
-void AcNetFacade::SendPacket_req_logFriendInviteInstall(const std::string& deviceCode, const std::string& inviteCode)
+void SendPacket_req_logFriendInviteInstall(const std::string& deviceCode, const std::string& inviteCode)
 {
     AsLog_FriendInviteInstallInfo log;
     log.DeviceCode = deviceCode;
     log.InviteCode = inviteCode;
-    ConnectAndTell(log.CreateRequestPacket());
+    AcNetFacade::Instance().ConnectAndTell(log.CreateRequestPacket());
 }
 
-void AcNetFacade::SendPacket_req_logTermsOfService(const std::string& macAddress, eTermsOfServiceLogType type)
+void SendPacket_req_logTermsOfService(const std::string& macAddress, eTermsOfServiceLogType type)
 {
     AsLog_TermsOfService log;
     log.MACAddress = macAddress;
     log.TermsOfServiceLogType = type;
-    ConnectAndTell(log.CreateRequestPacket());
+    AcNetFacade::Instance().ConnectAndTell(log.CreateRequestPacket());
 }
 
-void AcNetFacade::SendPacket_req_ItemCheatingLog(
+void SendPacket_req_ItemCheatingLog(
     std::int64_t userUId, int itemIndex, std::int64_t itemCountOriginal, std::int64_t itemCountChange)
 {
     AsLog_ItemCheating log;
@@ -35,15 +36,15 @@ void AcNetFacade::SendPacket_req_ItemCheatingLog(
     log.ItemIndex = itemIndex;
     log.ItemCountOriginal = itemCountOriginal;
     log.ItemCountChange = itemCountChange;
-    ConnectAndTell(log.CreateRequestPacket());
+    AcNetFacade::Instance().ConnectAndTell(log.CreateRequestPacket());
 }
 
-void AcNetFacade::SendPacket_req_latancyLogin(
+void SendPacket_req_latancyLogin(
     const std::string& deviceInfo, const std::string& location, const std::string& networkInfo)
 {
     protocol::frontend::lobby::AcNetData_CSReq_LatancyLogin request;
     request._deviceInfo = deviceInfo;
     request._location = location;
     request._networkInfo = networkInfo;
-    Tell(request);
+    AcNetFacade::Instance().Tell(request);
 }

@@ -5,9 +5,10 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/ClientVersion.h"
-#include "net/Notice.h"
 #include "net/PlayerDataManager.h"
+#include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "ui/TellPlayer.h"
 
 using namespace protocol::frontend;
 using enum eGameResult;
@@ -23,7 +24,7 @@ struct AcNetFacade::Login {
 static void ShowBan()
 {
     CloseOverlay();
-    ShowNotice(110080, &AcNetFacade::Instance(), [] { Application::Current().Quit(); });
+    TellPlayer(110080, &AcNetFacade::Instance(), [] { Application::Current().Quit(); });
 }
 
 void AcNetFacade::SendPacket_login(

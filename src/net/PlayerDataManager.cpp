@@ -4,6 +4,7 @@
 #include "engine/Layout.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/TableRequests.h"
 
 using namespace Brenvik::Dalmora::Table;
 
@@ -93,7 +94,7 @@ void PlayerDataManager::CheckAuto()
     auto const slots = AcUserInfo::User()._multiSlotInfoList;
     for (auto& slot : slots)
         if (slot->_number <= 2 && slot->_autoEndDateTime < now)
-            AcNetFacade::Instance().SendPacket_req_autoSave(slot->_number, false);
+            SendPacket_req_autoSave(slot->_number, false);
 }
 
 void PlayerDataManager::CheckAutoInfoList()

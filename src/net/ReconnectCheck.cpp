@@ -2,8 +2,8 @@
 #include "engine/Application.h"
 #include "engine/Layout.h"
 #include "net/LongWait.h"
-#include "net/Notice.h"
 #include "net/ReconnectManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 static Registered<ReconnectCheck> const registerReconnectCheck{"ReconnectCheck"};
@@ -23,7 +23,7 @@ Routine ReconnectCheck::GiveUpAfterAWhile()
 void ReconnectCheck::GiveUp()
 {
     CloseOverlay();
-    ShowNotice(110032, this, [] {
+    TellPlayer(110032, this, [] {
         Brenvik::Dalmora::UIManager::Instance().CloseUI(true);
         ReconnectManager::Instance().DisconnectionLogOut();
     });

@@ -1,12 +1,13 @@
 #include "net/ReconnectManager.h"
-#include "data/PlayerPrefsManager.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/LongWait.h"
-#include "net/Notice.h"
+#include "net/SessionEvents.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 using Brenvik::Dalmora::eGameUI;
@@ -22,7 +23,7 @@ void ReconnectManager::Start()
 bool ReconnectManager::gameReconnect() const
 {
     auto const& state = AcUserInfo::Instance();
-    if (!state._isLogin || !hasTables() || !UIManager::HasInstance())
+    if (!state._isLogin || !UIManager::HasInstance())
         return false;
     auto& windows = UIManager::Instance();
     return !windows.IsActiveSelf(eGameUI::Shop_UI)
@@ -89,7 +90,7 @@ void ReconnectManager::ReconnectionLogin(const std::string& reason)
     if (reason != "QuickOut")
         return LoginAgain();
     LeaveWith(110032);
-    UIManager::Instance().isLoading = true; // so that nothing but the box's button leads on
+    UIManager::Instance().HoldWindows(); // so that nothing but the box's button leads on
 }
 
 void ReconnectManager::LoginAgain()
@@ -98,22 +99,26 @@ void ReconnectManager::LoginAgain()
     reconnect = true;
     Tween::KillAll();
     CloseOverlay();
-    PlayerPrefsManager::Instance().forceOut = true;
+    AcUserInfo::Instance().forceOut = true;
     UIManager::Instance().AllCloseUI();
-    reconnectLogin();
+    Announce(LinkLost{});
 }
 
-void ReconnectManager::ReconnectAction() { std::exchange(reconnectAction, {})(); }
+void ReconnectManager::ReconnectAction()
+{
+    if (auto const action = std::exchange(reconnectAction, {}))
+        action();
+}
 
 void ReconnectManager::ForceOut() { LeaveWith(110030); }
 
 void ReconnectManager::LeaveWith(int sentenceId)
 {
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // no silent login follows
-    onForceOut();
+    Announce(ForcedOut{});
     Tween::KillAll();
     CloseOverlay();
-    ShowNotice(sentenceId, this, [this] {
+    TellPlayer(sentenceId, this, [this] {
         CloseOverlay();
         UIManager::Instance().AllCloseUI();
         DisconnectionLogOut();
@@ -125,7 +130,7 @@ void ReconnectManager::DisconnectionLogOut()
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({});
     reconnect = false;
     Tween::KillAll();
-    onLogOut();
-    PlayerPrefsManager::Instance().logOut = true;
+    Announce(LoggedOut{});
+    AcUserInfo::Instance().logOut = true;
     Scenes::Load("01.Title");
 }

@@ -15,13 +15,8 @@ public:
     bool severTimeChecking = false; // the server's clock may have moved on while the client slept
     bool waitReconnect = false; // the next resume comes from a share dialog and keeps the link
     bool reconnect = false; // a silent login is under way, or the tables after a login are not entered again yet
-    Callback<> reconnectAction; // runs once the tables are entered again
-
-    // What the floors above have to do with it.
-    Callback<> reconnectLogin; // the login road's silent login
-    std::function<bool()> hasTables = [] { return false; }; // whether the table manager stands
-    Handlers<> onForceOut; // the player has to leave: a login under way ends
-    Handlers<> onLogOut; // on the way back to the title
+    // Runs once the tables are entered again. It is the manager's own, since the windows of before are gone by then.
+    std::function<void()> reconnectAction;
 
     void AddReconnectionCallBack(); // after each login
     void SetReconnect(); // enters the tables anew over a new link

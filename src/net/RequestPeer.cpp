@@ -3,17 +3,17 @@
 #include "foundation/logging/Debug.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
-#include "net/Notice.h"
 #include "net/ReconnectManager.h"
+#include "ui/TellPlayer.h"
 
 static constexpr double secondsToAnswer = 20;
 
-// "SendPacket_req_userInfo" from "void AcNetFacade::SendPacket_req_userInfo(const std::string&, ...)"
+// "SendPacket_req_userInfo" from "void SendPacket_req_userInfo(const std::string&, ...)", with or without a class
 static std::string OperationName(const std::source_location& place)
 {
     std::string_view name = place.function_name();
     name = name.substr(0, name.find('('));
-    return std::string{name.substr(name.rfind(':') + 1)};
+    return std::string{name.substr(name.find_last_of(": ") + 1)};
 }
 
 std::int64_t RequestPeer::UserUId() { return AcUserInfo::User()._uId; }
@@ -71,7 +71,7 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
     Application::Current().Guard(this, [&] { // so that a fault in here does not keep the caller waiting
         if (asked)
             NetResultExecute(answer->_result);
-        if (use && answer->_result == eGameResult::RESULT_OK)
+        if (use)
             use(*answer);
     });
     if (!asked)

@@ -12,16 +12,29 @@ class RequestPeer : public system_client {
 public:
     void Update() override;
 
-protected:
     template <class Answer>
     using Use = std::function<void(Answer&)>;
     using Place = std::source_location;
 
-    // Sends a request. If its answer is good, `change` brings the client state up to date, even if nobody waits any
-    // more; then `tell` calls back, once, whatever comes of it. `change` outlives the call, so let it hold values only.
+    // What an answer changes in the client state. A good one does; others only if their results are named:
+    //     {[](auto& answer) { ... }, {eGameResult::RESULT_NOTEXIST}}
+    template <class Answer>
+    struct Change {
+        Change() = default;
+        template <std::invocable<Answer&> Run>
+        Change(Run run, std::vector<eGameResult> also = {}) : run(std::move(run))
+                                                            , also(std::move(also))
+        {
+        }
+        Use<Answer> run;
+        std::vector<eGameResult> also;
+    };
+
+    // Sends a request. `change` brings the client state up to date, even if nobody waits any more; then `tell` calls
+    // back, once, whatever comes of it. `change` outlives the call, so let it hold values only.
     template <class Answer, class Request>
     WaitingRequest& Ask(
-        Request request, Use<Answer> tell, Use<Answer> change = {}, const Place& sentBy = Place::current())
+        Request request, Use<Answer> tell, Change<Answer> change = {}, const Place& sentBy = Place::current())
     {
         bool const isSent = Tell(request);
         auto& waiting = Expect<Answer>(std::move(tell), std::move(change), sentBy);
@@ -30,7 +43,7 @@ protected:
     }
     template <class Answer, class Request>
     WaitingRequest& Ask(
-        Request request, ResultCallback callback, Use<Answer> change = {}, const Place& sentBy = Place::current())
+        Request request, ResultCallback callback, Change<Answer> change = {}, const Place& sentBy = Place::current())
     {
         Use<Answer> const tell = [callback](Answer& answer) { callback(answer._result); };
         return Ask<Answer>(std::move(request), tell, std::move(change), sentBy);
@@ -38,9 +51,9 @@ protected:
 
     // Waits for one more answer to the request that was just sent.
     template <class Answer>
-    WaitingRequest& Expect(Use<Answer> tell, Use<Answer> change = {}, const Place& sentBy = Place::current())
+    WaitingRequest& Expect(Use<Answer> tell, Change<Answer> change = {}, const Place& sentBy = Place::current())
     {
-        return Expect(KindOf<Answer>(), Untyped(std::move(tell)), Untyped(std::move(change)), sentBy);
+        return Expect(KindOf<Answer>(), Untyped(std::move(tell)), Untyped(OnItsResults(std::move(change))), sentBy);
     }
     void Forget(std::uint32_t answerId, std::int64_t room) { _waiting.Take(answerId, room); }
 
@@ -56,7 +69,7 @@ protected:
 
     // For the session, whose waits end even if the link is lost: with RESULT_NETWORKERROR.
     template <class Answer, class Request, class Caller>
-    void AskForSession(Request request, Caller tell, Use<Answer> change = {}, const Place& sentBy = Place::current())
+    void AskForSession(Request request, Caller tell, Change<Answer> change = {}, const Place& sentBy = Place::current())
     {
         Ask<Answer>(std::move(request), std::move(tell), std::move(change), sentBy).reportsLoss = true;
     }
@@ -73,6 +86,7 @@ protected:
         StartRoutine(TellConnected(std::move(request)));
     }
 
+protected:
     void ForgetAccount() { ++_account; } // what it has asked for changes nothing any more
     void LoseRequests(); // as the link is lost, with the overlay that lies over them
 
@@ -102,6 +116,16 @@ private:
             [](AcNetData_base& answer) { return RoomOf(static_cast<Answer&>(answer)); }};
     }
 
+    template <class Answer>
+    static Use<Answer> OnItsResults(Change<Answer> change)
+    {
+        if (!change.run)
+            return {};
+        return [change = std::move(change)](Answer& answer) {
+            if (answer._result == eGameResult::RESULT_OK || std::ranges::count(change.also, answer._result))
+                change.run(answer);
+        };
+    }
     template <class Answer>
     static AnswerHandler Untyped(Use<Answer> use)
     {

@@ -1,3 +1,4 @@
+#include "net/RewardRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "protocol/lobby/Mission.h"
@@ -8,38 +9,38 @@
 using namespace protocol::frontend::lobby;
 using enum eGameResult;
 
-void AcNetFacade::SendPacket_req_postBoxInfo(ResultCallback callback)
+void SendPacket_req_postBoxInfo(ResultCallback callback)
 {
     AcNetData_CSReq_PostBoxInfo const request;
-    Ask<AcNetData_SCRes_PostBoxInfo>(request, callback, [](auto& answer) {
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostBoxInfo>(request, callback, [](auto& answer) {
         std::ranges::stable_sort(answer._postBoxInfo._postList, {}, [](auto& post) { return post->_regDate; });
         AcUserInfo::Instance()._netData_postbox = answer._postBoxInfo;
     });
 }
 
-void AcNetFacade::SendPacket_req_missionList(ResultCallback callback)
+void SendPacket_req_missionList(ResultCallback callback)
 {
     AcNetData_CSReq_MissionList const request;
-    Ask<AcNetData_SCRes_MissionList>(
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_MissionList>(
         request, callback, [](auto& answer) { AcUserInfo::Instance()._missionInfoList = answer._missionInfoList; });
 }
 
-void AcNetFacade::SendPacket_req_shareRewardInfo(ResultCallback callback)
+void SendPacket_req_shareRewardInfo(ResultCallback callback)
 {
     AcNetData_CSReq_ShareRewardInfo const request;
-    Ask<AcNetData_SCRes_ShareRewardInfo>(
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_ShareRewardInfo>(
         request, callback, [](auto& answer) { AcUserInfo::Instance()._shareRewardInfo = answer._shareRewardInfo; });
 }
 
 // Whatever the server answers is the progress; to the caller that counts as success.
-void AcNetFacade::SendPacket_req_tutorialCompleteInfo(ResultCallback callback)
+void SendPacket_req_tutorialCompleteInfo(ResultCallback callback)
 {
     using Answer = AcNetData_SCRes_TutorialCompleteInfo;
     AcNetData_CSReq_TutorialCompleteInfo const request;
-    Ask<Answer>(request, Use<Answer>{[callback](auto& answer) {
+    AcNetFacade::Instance().Ask<Answer>(request, [callback](Answer& answer) {
         if (answer._result == RESULT_NETWORKERROR)
             return callback(RESULT_NETWORKERROR);
         AcUserInfo::Instance()._tutorialCompleteInfo = answer;
         callback(RESULT_OK);
-    }});
+    });
 }

@@ -4,6 +4,7 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/ClientVersion.h"
+#include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/relay/Server.h"

@@ -1,3 +1,4 @@
+#include "net/ShopRequests.h"
 #include "foundation/logging/Debug.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
@@ -7,10 +8,10 @@
 using namespace protocol::frontend::lobby;
 using enum eGameResult;
 
-void AcNetFacade::SendPacket_req_shopLimitProductInfoList(ResultCallback callback)
+void SendPacket_req_shopLimitProductInfoList(ResultCallback callback)
 {
     AcNetData_CSReq_UserLimitProductInfoList const request;
-    Ask<AcNetData_SCRes_UserLimitProductInfoList>(request, callback,
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_UserLimitProductInfoList>(request, callback,
         [](auto& answer) { AcUserInfo::Instance()._userLimitProductInfoList = answer._userLimitProductInfoList; });
 }
 
@@ -24,13 +25,14 @@ static void TakeBuffs(const AcNetData_SCRes_BuffInfoList& answer)
 }
 
 // Whatever the server answers is the list; to the caller that counts as success.
-void AcNetFacade::SendPacket_req_buffInfoList(ResultCallback callback)
+void SendPacket_req_buffInfoList(ResultCallback callback)
 {
     AcNetData_CSReq_BuffInfoList const request;
-    Ask<AcNetData_SCRes_BuffInfoList>(request, Use<AcNetData_SCRes_BuffInfoList>{[callback](auto& answer) {
+    using Answer = AcNetData_SCRes_BuffInfoList;
+    AcNetFacade::Instance().Ask<Answer>(request, [callback](Answer& answer) {
         if (answer._result == RESULT_NETWORKERROR)
             return callback(RESULT_NETWORKERROR);
         TakeBuffs(answer);
         callback(RESULT_OK);
-    }});
+    });
 }

@@ -1,3 +1,4 @@
+#include "net/TableRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "protocol/game/RoomEntry.h"
@@ -14,33 +15,36 @@ static void ChangeTable(auto& answer)
 }
 
 // Answered twice: first whether the switch goes ahead, then with the new table.
-void AcNetFacade::SendPacket_req_roomSwitchingEnter(std::uint64_t sessionKey, std::int64_t roomIndex,
-    bool gradeUpSwitching, ResultCallback middle, EntryCallback final_)
+void SendPacket_req_roomSwitchingEnter(std::uint64_t sessionKey, std::int64_t roomIndex, bool gradeUpSwitching,
+    ResultCallback middle, EntryCallback final_)
 {
     using NewTable = game::AcNetData_SCRes_RoomSwitchingEnter;
     game::AcNetData_CSReq_RoomSwitchingEnter request;
     request._server_session_key = sessionKey;
     request._roomIndex = roomIndex;
     request._gradeUpSwitching = gradeUpSwitching;
-    Ask<game::AcNetData_SCRes_RoomSwitchingEnterEnable>(request, [this, roomIndex, middle](auto& answer) {
-        if (answer._result != eGameResult::RESULT_OK)
-            Forget(NewTable::_packet_id_(), roomIndex);
-        middle(answer._result);
-    });
-    Expect<NewTable>(
-        [final_](
-            auto& answer) { final_(answer._result, answer._roomInfo->_roomIndex, answer._recommendGameRoomDataId); },
-        ChangeTable<NewTable>)
+    AcNetFacade::Instance().Ask<game::AcNetData_SCRes_RoomSwitchingEnterEnable>(
+        request, [roomIndex, middle](auto& answer) {
+            if (answer._result != eGameResult::RESULT_OK)
+                AcNetFacade::Instance().Forget(NewTable::_packet_id_(), roomIndex);
+            middle(answer._result);
+        });
+    AcNetFacade::Instance()
+        .Expect<NewTable>(
+            [final_](auto& answer) {
+                final_(answer._result, answer._roomInfo->_roomIndex, answer._recommendGameRoomDataId);
+            },
+            ChangeTable<NewTable>)
         .room = roomIndex;
 }
 
 // Nothing answers, so the slot changes at once.
-void AcNetFacade::SendPacket_req_autoSave(int number, bool isAuto)
+void SendPacket_req_autoSave(int number, bool isAuto)
 {
     lobby::AcNetData_CSReq_AutoInfoSave request;
     request._number = static_cast<std::uint8_t>(number);
     request._auto = isAuto;
-    Tell(request);
+    AcNetFacade::Instance().Tell(request);
     for (auto& slot : AcUserInfo::User()._multiSlotInfoList)
         if (slot->_number == number)
             slot->_autoUse = isAuto;

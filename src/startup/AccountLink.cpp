@@ -1,7 +1,8 @@
 #include "net/AcNetFacade.h"
-#include "net/Notice.h"
+#include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
 #include "startup/LoginManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -46,11 +47,10 @@ void LoginManager::AccountLink(const SocialNetwork::User& user)
         if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
             return LogInAgainAs(user);
         CloseOverlay();
-        ShowNotice(110032);
+        TellPlayer(110032);
     };
     UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_accountLink(
-        user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, {this, goOn});
+    SendPacket_req_accountLink(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, {this, goOn});
 }
 
 // The account goes by another id now, so the player leaves and comes back under it.

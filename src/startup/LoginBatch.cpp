@@ -1,6 +1,11 @@
 #include "engine/device/Device.h"
 #include "net/AcUserInfo.h"
+#include "net/InventoryRequests.h"
+#include "net/LogRequests.h"
 #include "net/PlayerDataManager.h"
+#include "net/ProfileRequests.h"
+#include "net/RewardRequests.h"
+#include "net/ShopRequests.h"
 #include "startup/LoginManager.h"
 #include "startup/LoginRoad.h"
 #include "startup/PermissionCheckManager.h"
@@ -12,19 +17,19 @@ using enum eGameResult;
 // What the lobby needs to know before it opens.
 void LoginRoad::AddReqPacketList()
 {
-    using Request = void (AcNetFacade::*)(ResultCallback);
+    using Request = void (*)(ResultCallback);
     static constexpr Request requests[] = {
-        &AcNetFacade::SendPacket_req_inventoryInfo,
-        &AcNetFacade::SendPacket_req_postBoxInfo,
-        &AcNetFacade::SendPacket_req_tutorialCompleteInfo,
-        &AcNetFacade::SendPacket_req_shareRewardInfo,
-        &AcNetFacade::SendPacket_req_buffInfoList,
-        &AcNetFacade::SendPacket_req_shopLimitProductInfoList,
-        &AcNetFacade::SendPacket_req_missionList,
+        SendPacket_req_inventoryInfo,
+        SendPacket_req_postBoxInfo,
+        SendPacket_req_tutorialCompleteInfo,
+        SendPacket_req_shareRewardInfo,
+        SendPacket_req_buffInfoList,
+        SendPacket_req_shopLimitProductInfoList,
+        SendPacket_req_missionList,
     };
     ReqPacketList.clear();
     for (auto const request : requests)
-        ReqPacketList.push_back({[request](ResultCallback result) { (AcNetFacade::Instance().*request)(result); }});
+        ReqPacketList.push_back({request});
 }
 
 void LoginRoad::ProgressReqPacketList()
@@ -35,7 +40,7 @@ void LoginRoad::ProgressReqPacketList()
     auto& manager = LoginManager::Instance();
     AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_MISSION, 0,
         {&manager, [&manager](eGameResult result) { manager.IsMission = result == RESULT_OK; }});
-    AcNetFacade::Instance().SendPacket_req_optionInfoSave(AcUserInfo::User()._userOptionInfo);
+    SendPacket_req_optionInfoSave(AcUserInfo::User()._userOptionInfo);
     ReportLogin();
 }
 
@@ -61,7 +66,7 @@ void LoginRoad::Take(std::size_t packet, eGameResult result)
 static void SendLoginReport()
 {
     auto& device = Device::Instance();
-    AcNetFacade::Instance().SendPacket_req_latancyLogin(
+    SendPacket_req_latancyLogin(
         device.model, PermissionCheckManager::Instance().gpsResult, NameOf(device.reachability));
 }
 

@@ -1,16 +1,16 @@
 #include "startup/LoginManager.h"
-#include "data/PlayerPrefsManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
-#include "net/Notice.h"
-#include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "startup/PermissionCheckManager.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -22,14 +22,14 @@ void LoginManager::Awake()
     SceneSingleton::Awake();
     if (&Instance() != this)
         return;
-    ReconnectManager::Instance().reconnectLogin = {this, [this] { ReconnectLogin(); }};
-    ReconnectManager::Instance().onForceOut.Add(this, [this] { EndRoad(); });
+    After<LinkLost>().Add(this, [this](auto&) { ReconnectLogin(); });
+    After<ForcedOut>().Add(this, [this](auto&) { EndRoad(); });
 }
 
 // Every login scene brings a manager; the first one stays and does the work.
 void LoginManager::Start()
 {
-    if (!PlayerPrefsManager::Instance().logOut && SocialNetwork::Instance().IsLoggedIn())
+    if (!AcUserInfo::Instance().logOut && SocialNetwork::Instance().IsLoggedIn())
         Instance().CheckPermission([] { Instance().FaceBookLogin(); });
 }
 
@@ -54,20 +54,20 @@ void LoginManager::OnLocationRule(eGameResult rule, const std::function<void()>&
     if (rule == eGameResult::RESULT_OK)
         AskPermission(result);
     else
-        ShowNotice(110032);
+        TellPlayer(110032);
 }
 
 // The back key ends the attempt: a player who refuses is not asked for ever.
 void LoginManager::AskPermission(const std::function<void()>& result)
 {
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     auto const ask = [this, result] {
         UIManager::Instance().CloseUI(true);
         UIManager::Instance().StartLoading("Loading...");
         FindLocation(result);
     };
+    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     MessageBoxManager::Instance().OnMessageBoxUI(
-        this, sentences.GetString(500002), sentences.GetString(30011), {}, ask, {}, true, false);
+        this, {.message = sentences.GetString(500002), .yes{sentences.GetString(30011), ask}});
 }
 
 void LoginManager::FindLocation(const std::function<void()>& result)
@@ -80,7 +80,7 @@ void LoginManager::FindLocation(const std::function<void()>& result)
         if (found == RESULT_PERMISSION_FAIL)
             CheckPermission(result);
         else
-            ShowNotice(found == RESULT_GPS_DISABLE ? 110123 : 500001);
+            TellPlayer(found == RESULT_GPS_DISABLE ? 110123 : 500001);
     };
     auto& location = PermissionCheckManager::Instance();
     location.StartRoutine(location.PermissionCheckCoroutine({this, goOn}));
@@ -121,7 +121,7 @@ void LoginManager::LogOut(bool faceBookLogout)
 {
     EndRoad();
     Tween::KillAll();
-    PlayerPrefsManager::Instance().logOut = true;
+    AcUserInfo::Instance().logOut = true;
     if (faceBookLogout && AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_FACEBOOK)
         SocialNetwork::Instance().Logout();
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // no silent login follows

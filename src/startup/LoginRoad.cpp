@@ -4,9 +4,10 @@
 #include "engine/device/Device.h"
 #include "engine/Scenes.h"
 #include "net/AcUserInfo.h"
-#include "net/Notice.h"
+#include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
 #include "startup/LoginManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -41,6 +42,8 @@ Routine LoginRoad::Travel()
     if (IsLoggedIn() && !_account.linkId.empty())
         co_await LinkAccount();
     if (IsLoggedIn()) {
+        if (!_isSilent)
+            AcUserInfo::Instance().forceOut = AcUserInfo::Instance().logOut = false;
         co_await SuccessLogin();
         ProgressReqPacketList();
         co_await LoadGameScene();
@@ -124,8 +127,7 @@ Routine LoginRoad::CreateAccount()
 
 Routine LoginRoad::LinkAccount()
 {
-    AcNetFacade::Instance().SendPacket_req_accountLink(
-        _account.linkId, _account.nickName, eAccountLinkType::TYPE_FACEBOOK, TakeResult());
+    SendPacket_req_accountLink(_account.linkId, _account.nickName, eAccountLinkType::TYPE_FACEBOOK, TakeResult());
     co_await Answered();
     _mayChooseAnew = _result != RESULT_OK && _result != RESULT_ACCOUNTLINK_IDEXIST;
     _result = _mayChooseAnew ? RESULT_FAIL : RESULT_OK;
@@ -178,11 +180,11 @@ Routine LoginRoad::TellFailure()
         co_return; // the session has told it
     int const sentence = isElsewhere ? 110031 : 110032;
     if ((isElsewhere && !_isSilent) || _mayChooseAnew) {
-        ShowNotice(sentence);
+        TellPlayer(sentence);
         co_return;
     }
-    ShowNotice(sentence, &LoginManager::Instance(), ReturnToTitle);
-    UIManager::Instance().isLoading = true; // only the button leads on
+    TellPlayer(sentence, &LoginManager::Instance(), ReturnToTitle);
+    UIManager::Instance().HoldWindows(); // only the button leads on
 }
 
 // The link's end lifts the overlay, so what comes over it has to wait for that.
@@ -208,7 +210,7 @@ void LoginRoad::OfferLink()
         SocialNetwork::Instance().Logout();
         manager.Login(device, {}, eAccountLinkType::TYPE_GUEST);
     };
-    ShowQuestion(110087, &manager, link, playAsGuest);
+    AskPlayer(110087, &manager, link, playAsGuest);
 }
 
 }

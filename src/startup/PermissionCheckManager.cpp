@@ -3,7 +3,7 @@
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
 #include "net/LongWait.h"
-#include "net/Notice.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -20,7 +20,7 @@ void PermissionCheckManager::PermissionCheck(Result res)
             return;
         }
         CloseOverlay();
-        ShowNotice(110032);
+        TellPlayer(110032);
     };
     UIManager::Instance().StartLoading("Loading...");
     AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_GPS, 0, {this, goOn});

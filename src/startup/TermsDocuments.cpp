@@ -1,6 +1,7 @@
 #include "startup/TermsDocuments.h"
 #include "engine/device/Device.h"
 #include "net/AcNetFacade.h"
+#include "net/LogRequests.h"
 
 namespace Brenvik::Dalmora {
 
@@ -10,9 +11,6 @@ void OpenDocument(eOptionType document)
         Device::Instance().OpenAddress(row->OptionString);
 }
 
-void LogConsent(eTermsOfServiceLogType type)
-{
-    AcNetFacade::Instance().SendPacket_req_logTermsOfService(Device::Instance().UniqueId(), type);
-}
+void LogConsent(eTermsOfServiceLogType type) { SendPacket_req_logTermsOfService(Device::Instance().UniqueId(), type); }
 
 }

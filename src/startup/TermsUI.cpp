@@ -55,14 +55,14 @@ void TermsUI::Init(eAccountLinkType type, std::function<void()> action)
     _guestMessage->SetActive(type == eAccountLinkType::TYPE_GUEST);
     this->action = std::move(action);
     UIManager::Instance().OpenUI(*this);
-    UIManager::Instance().isLoading = true; // nothing closes it but the player's consent
+    UIManager::Instance().HoldWindows(); // nothing closes it but the player's consent
 }
 
 void TermsUI::Accept()
 {
     Preferences::Instance().SetInt(acceptedKey, 1);
     Preferences::Instance().Save();
-    UIManager::Instance().isLoading = false;
+    UIManager::Instance().ReleaseWindows();
     UIManager::Instance().CloseUI(false);
     LogConsent(eTermsOfServiceLogType::TYPE_OK);
     UIManager::Instance().StartLoading("Loading...");

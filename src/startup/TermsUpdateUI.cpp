@@ -1,7 +1,7 @@
 #include "startup/TermsUpdateUI.h"
 #include "engine/Layout.h"
-#include "net/Notice.h"
 #include "startup/TermsDocuments.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {

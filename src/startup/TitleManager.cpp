@@ -7,8 +7,8 @@
 #include "engine/device/Device.h"
 #include "engine/Layout.h"
 #include "net/AcNetFacade.h"
-#include "net/Notice.h"
 #include "startup/LoginManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -35,7 +35,7 @@ void TitleManager::Begin() { StartRoutine(Prepare()); }
 
 void TitleManager::BeginAgain(int sentenceId)
 {
-    ShowNotice(sentenceId, this, [this] {
+    TellPlayer(sentenceId, this, [this] {
         UIManager::Instance().AllCloseUI();
         Begin();
     });
@@ -77,14 +77,14 @@ void TitleManager::OnVerdict(eGameResult verdict, const std::string& checkText)
     case eGameResult::RESULT_OK:
         return goOn();
     case eGameResult::RESULT_NETWORKERROR:
-        return ShowNotice(noNetwork, this, [this] {
+        return TellPlayer(noNetwork, this, [this] {
             UIManager::Instance().AllCloseUI();
             CheckNetwork();
         });
     case eGameResult::RESULT_NEEDCLINETUPDATE:
-        return ShowNotice(110047, this, OpenStorePage);
+        return TellPlayer(110047, this, OpenStorePage);
     case eGameResult::RESULT_RECOMMENDCLINETUPDATE:
-        return ShowQuestion(110090, this, OpenStorePage, goOn);
+        return AskPlayer(110090, this, OpenStorePage, goOn);
     case eGameResult::RESULT_SERVERCHECK:
         return CheckAgain(checkText);
     default:
@@ -96,7 +96,7 @@ void TitleManager::OnVerdict(eGameResult verdict, const std::string& checkText)
 void TitleManager::CheckAgain(const std::string& message)
 {
     ++retry;
-    ShowNotice(message, this, [this] {
+    TellPlayer(message, this, [this] {
         if (retry >= maxRetry)
             return Application::Current().Quit();
         UIManager::Instance().AllCloseUI();

@@ -18,7 +18,7 @@ void MessageBoxManager::OnDestroy()
     slotPool->Clear();
 }
 
-static std::function<void()> OrClose(Ref<const Living> owner, MessageBoxManager::Action action)
+static std::function<void()> OrClose(Ref<const Living> owner, std::function<void()> action)
 {
     return [action = Callback<>{owner, std::move(action)}] {
         if (action)
@@ -28,12 +28,12 @@ static std::function<void()> OrClose(Ref<const Living> owner, MessageBoxManager:
     };
 }
 
-void MessageBoxManager::OnMessageBoxUI(Ref<const Living> owner, const std::string& message, const std::string& yesText,
-    const std::string& noText, Action yesAction, Action noAction, bool yesButton, bool noButton, bool isPopUp)
+void MessageBoxManager::OnMessageBoxUI(Ref<const Living> owner, MessageBox question)
 {
+    for (auto answer : {&question.yes, &question.no})
+        answer->action = OrClose(owner, std::move(answer->action));
     auto& box = GetMessageBoxUI();
-    box.SetMessageBox({message, yesText, noText, OrClose(owner, std::move(yesAction)),
-        OrClose(owner, std::move(noAction)), yesButton, noButton, isPopUp});
+    box.SetMessageBox(question);
     UIManager::Instance().OpenUI(box);
 }
 

@@ -8,17 +8,19 @@ static Registered<MessageBoxUI> const registerMessageBoxUI{"MessageBoxUI"};
 
 void MessageBoxUI::SetMessageBox(const MessageBox& box)
 {
-    _isPopUp = box.isPopUp;
+    _isPopUp = box.entrance == MessageBox::Entrance::PopUp;
     _message->SetString(box.message);
-    _yesText->SetString(box.yesText);
-    _noText->SetString(box.noText);
-    _yesButton->RemoveAll();
-    _noButton->RemoveAll();
-    _yesButton->OnClick(this, box.yesAction);
-    _noButton->OnClick(this, box.noAction);
-    _yesButton->Object().SetActive(box.yesButton);
-    _noButton->Object().SetActive(box.noButton);
-    closeAction = box.noAction;
+    SetAnswer(*_yesButton, *_yesText, box.yes);
+    SetAnswer(*_noButton, *_noText, box.no);
+    closeAction = box.no.action;
+}
+
+void MessageBoxUI::SetAnswer(Button& button, LocalizationText& text, const MessageBox::Answer& answer)
+{
+    text.SetString(answer.text);
+    button.RemoveAll();
+    button.OnClick(this, answer.action);
+    button.Object().SetActive(!answer.text.empty());
 }
 
 void MessageBoxUI::Show()

@@ -5,10 +5,13 @@
 namespace Brenvik::Dalmora {
 
 struct MessageBox {
-    std::string message, yesText, noText;
-    std::function<void()> yesAction, noAction; // each closes the box itself
-    bool yesButton, noButton; // which are shown
-    bool isPopUp;
+    struct Answer {
+        std::string text{}; // empty: no such button
+        std::function<void()> action{}; // closes the box itself, mostly first of all; without one the box just closes
+    };
+    std::string message;
+    Answer yes, no{}; // the back key does what "no" does, even if that has no button
+    enum class Entrance { PopUp, AtOnce } entrance = Entrance::PopUp;
 };
 
 class MessageBoxUI final : public UIWindow {
@@ -21,6 +24,7 @@ public:
 
 private:
     void Hide() override; // back to the others
+    void SetAnswer(Button& button, LocalizationText& text, const MessageBox::Answer& answer);
     void FitPanel();
 
     Field<LocalizationText> _message{this, "_message"};

@@ -1,4 +1,5 @@
 #include "ui/UIManager.h"
+#include "engine/After.h"
 #include "engine/controls/Canvas.h"
 #include "engine/input/Input.h"
 #include "engine/Layout.h"
@@ -40,6 +41,14 @@ static Canvas& CanvasOf(const UIWindow& window)
     return canvas ? *canvas : window.Object().Add<Canvas>();
 }
 
+bool UIManager::HasWindow(eGameUI gameUI) { return HasLayout("ui/" + NameOf(gameUI)); }
+
+void UIManager::OpenUI(eGameUI gameUI)
+{
+    if (HasWindow(gameUI))
+        OpenUI(GetUIWindow(gameUI));
+}
+
 void UIManager::OpenUI(UIWindow& window)
 {
     CanvasOf(window).order = uIWindows.empty() ? firstWindowOrder : CanvasOf(*uIWindows.back()).order + orderStep;
@@ -50,7 +59,7 @@ void UIManager::OpenUI(UIWindow& window)
 
 void UIManager::CloseUI(bool check)
 {
-    if (isLoading)
+    if (_isLoading)
         return;
     if (uIWindows.empty())
         return OpenBase();
@@ -73,14 +82,14 @@ void UIManager::AfterClose(UIWindow& window)
 {
     Offer(window, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE);
     if (uIWindows.empty() && !IsInGamePlaying() && !IsActiveSelf(eGameUI::ScreenSaver_UI) && !_isClosingAll)
-        WindowHooks::Instance().lobbyQueue();
+        Announce(NoWindowLeft{});
 }
 
 void UIManager::Offer(const UIWindow& window, eShopPopUpLocationConditionType when) const
 {
     auto const gameUI = WindowNamed(window.Object().name);
     if (gameUI && gameUI != eGameUI::PopUpShop_UI && !_isClosingAll)
-        WindowHooks::Instance().offer(*gameUI, when);
+        Announce(WindowChanged{*gameUI, when});
 }
 
 void UIManager::AllCloseUI()
@@ -112,14 +121,11 @@ bool UIManager::IsInGamePlaying() const
 
 BaseGameSlot* UIManager::GetGameSlot(eGameCategory gameCategory)
 {
-    switch (gameCategory) {
-    case eGameCategory::CATEGORY_TEENPATTI:
-        return dynamic_cast<TableWindow&>(GetUIWindow(eGameUI::InGame_UI)).MainGameSlot();
-    case eGameCategory::CATEGORY_INDIANPOKER:
-        return dynamic_cast<TableWindow&>(GetUIWindow(eGameUI::IndianPoker_UI)).MainGameSlot();
-    default:
+    using enum eGameCategory;
+    if (gameCategory != CATEGORY_TEENPATTI && gameCategory != CATEGORY_INDIANPOKER)
         return nullptr;
-    }
+    auto const window = gameCategory == CATEGORY_TEENPATTI ? eGameUI::InGame_UI : eGameUI::IndianPoker_UI;
+    return HasWindow(window) ? dynamic_cast<TableWindow&>(GetUIWindow(window)).MainGameSlot() : nullptr;
 }
 
 int UIManager::TopBarOrder() const
@@ -133,7 +139,7 @@ int UIManager::TopBarOrder() const
 void UIManager::StartLoading(const std::string& text)
 {
     _loadingText->SetText(text);
-    isLoading = true;
+    _isLoading = true;
     _loadingUI->Object().SetActive(true);
 }
 
@@ -145,13 +151,13 @@ void UIManager::StartLoadingImmediately(const std::string& text)
 
 void UIManager::FinishLoading()
 {
-    isLoading = false;
+    _isLoading = false;
     _loadingUI->Object().SetActive(false);
 }
 
 void UIManager::Update()
 {
-    if (!isAddBack || isLoading || !Input::Current().Pressed(Key::Back))
+    if (!isAddBack || _isLoading || !Input::Current().Pressed(Key::Back))
         return;
     if (uIWindows.empty())
         CloseUI(true);

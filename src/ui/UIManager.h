@@ -2,8 +2,9 @@
 #include "foundation/SceneSingleton.h"
 #include "protocol/records/RoomRecords.h"
 #include "ui/LoadingUI.h"
+#include "ui/Opens.h"
 #include "ui/UIWindow.h"
-#include "ui/WindowHooks.h"
+#include "ui/WindowEvents.h"
 #include <map>
 
 namespace Brenvik::Dalmora {
@@ -37,7 +38,25 @@ public:
     }
 
     void OpenUI(UIWindow& window);
-    void OpenUI(eGameUI gameUI) { OpenUI(GetUIWindow(gameUI)); }
+    void OpenUI(eGameUI gameUI); // one that this client does not have is left out
+    // By its data: see ui/Opens.h.
+    template <class Data>
+    requires requires { Data::window; }
+    void OpenUI(const Data& data)
+    {
+        if (!HasWindow<Data>())
+            return;
+        auto& window = GetUIWindowWithOpen(Data::window);
+        dynamic_cast<Opens<Data>&>(window).Take(data);
+        OpenUI(window);
+    }
+    // Whether there is such a window at all. What would open it hides otherwise.
+    static bool HasWindow(eGameUI gameUI);
+    template <class Data>
+    static bool HasWindow()
+    {
+        return HasWindow(Data::window);
+    }
     // Closes the top window. With none open it opens the base window or asks whether to quit: never call it to be safe.
     // `check` lets pop-ups follow; leave it out when going straight on to something else.
     void CloseUI(bool check);
@@ -56,7 +75,9 @@ public:
     void StartLoading(const std::string& text);
     void StartLoadingImmediately(const std::string& text);
     void FinishLoading();
-    bool isLoading = false; // nothing closes. Windows set it too, while a step of theirs must not be left.
+    void HoldWindows() { _isLoading = true; } // as the overlay does, but without it: a step must not be left
+    void ReleaseWindows() { _isLoading = false; }
+    bool isLoading() const { return _isLoading; } // nothing closes
 
     void Update() override;
     void OnDestroy() override;
@@ -71,6 +92,7 @@ private:
     std::vector<Ref<UIWindow>> uIWindows; // the open ones; the last lies on top
     std::map<eGameUI, Ref<UIWindow>> uiWindowList;
     Ref<UIWindow> baseUI;
+    bool _isLoading = false;
     bool isAddBack = false;
     bool _isClosingAll = false;
 };

@@ -1,7 +1,7 @@
 #include "ui/UIWindow.h"
+#include "engine/After.h"
 #include "engine/controls/Canvas.h"
 #include "ui/UIManager.h"
-#include "ui/WindowHooks.h"
 #include <utility>
 
 namespace Brenvik::Dalmora {
@@ -22,7 +22,7 @@ void UIWindow::Show()
         Initialize();
     Refresh();
     if (_useTopValue)
-        WindowHooks::Instance().topBarUp();
+        Announce(TopBarWanted{true});
     if (_back)
         _back->colour = {0, 0, 0, 0};
     float const start = _isPopUp ? 0.8f : 1;
@@ -39,7 +39,7 @@ void UIWindow::HideWindow()
     if (_backButton)
         _backButton->SetInteractable(false);
     if (_useTopValue)
-        WindowHooks::Instance().topBarDown();
+        Announce(TopBarWanted{false});
     Move(Way::Out, _isPopUp ? Tween::Scale(_panel, 0.8f, seconds).Ease(Easing::InBack) : Tween::Sequence());
     if (!_isPopUp)
         FinishHiding(); // at once

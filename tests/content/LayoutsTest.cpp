@@ -8,7 +8,7 @@ TEST_F(Layouts, AllOpen)
 {
     auto const& assets = application->Settings().assets;
     int count = 0;
-    for (auto folder : {"ui", "scenes", "gallery"})
+    for (auto folder : {"ui", "scenes", "gallery", "bundles/gameobject", "bundles/parts"})
         for (auto const& entry : std::filesystem::recursive_directory_iterator{assets / folder / ""}) {
             if (entry.path().extension() != ".xml")
                 continue;

@@ -42,7 +42,7 @@ TEST_F(Lobby, ShowsTheBalancesOverAWindowAtTheTableToo)
     TopUI::Instance().Object().SetActive(false);
     Run(0.1);
     ASSERT_FALSE(Sees("_totalChip"));
-    WindowHooks::Instance().topBarUp();
+    Announce(TopBarWanted{true});
     Run(0.1);
     EXPECT_TRUE(Sees("_totalChip"));
 }
@@ -88,7 +88,7 @@ TEST_F(Lobby, LogsOutToTheTitle)
     Press("_yesButton");
     ASSERT_TRUE(Until([] { return Scenes::Active() == "01.Title"; }, 1));
     Run(0.5);
-    EXPECT_TRUE(PlayerPrefsManager::Instance().logOut);
+    EXPECT_TRUE(AcUserInfo::Instance().logOut);
     EXPECT_FALSE(AcUserInfo::Instance()._isLogin);
 }
 

@@ -85,7 +85,7 @@ TEST_F(PopUps, SkipTheNoticesAfterASilentLogin)
     State().User()._lastAttendanceDate = AcUserInfo::ServerDateTime();
     State().User()._attendanceSlotMachineEnableCount = 0;
     State()._noticeBoardList.resize(1);
-    PlayerPrefsManager::Instance().forceOut = true;
+    AcUserInfo::Instance().forceOut = true;
     EXPECT_EQ(Shown(), Names{});
-    EXPECT_FALSE(PlayerPrefsManager::Instance().forceOut);
+    EXPECT_FALSE(AcUserInfo::Instance().forceOut);
 }

@@ -1,4 +1,5 @@
 #include "net/AcNetworkBase.h"
+#include "net/DeveloperRequests.h"
 #include "support/SessionTest.h"
 #include <httplib.h>
 #include <thread>
@@ -18,7 +19,7 @@ TEST_F(Developer, ReportsReachTheChatInPlainLetters)
         std::this_thread::yield();
     AcNetworkBase::Instance()._webhookAdress = "http://127.0.0.1:" + std::to_string(port) + "/services/";
     auto const report =
-        facade->StartRoutine(facade->SendPacket_req_slackMessage("token", "#ff0000", "client", "Down", "서버 \"1\""));
+        facade->StartRoutine(SendPacket_req_slackMessage("token", "#ff0000", "client", "Down", "서버 \"1\""));
     for (int i = 0; i < 1000 && report.Running(); ++i) {
         application->Step(0.001);
         std::this_thread::sleep_for(std::chrono::milliseconds{2});

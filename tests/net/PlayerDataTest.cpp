@@ -1,4 +1,5 @@
 #include "data/tables/ItemBaseTable.h"
+#include "net/InventoryRequests.h"
 #include "net/PlayerDataManager.h"
 #include "support/SessionTest.h"
 
@@ -150,9 +151,9 @@ TEST_F(PlayerData, TakesItemsFromTheServersChanges)
         info._count = count;
         return info;
     };
-    AcNetFacade::RefreshInventory({change("early", 1)}); // before the inventory has come
+    RefreshInventory({change("early", 1)}); // before the inventory has come
     auto& inventory = AcUserInfo::Instance()._netData_inventory.emplace();
-    AcNetFacade::RefreshInventory({change("a", 5), change("b", 1), change("c", 0), change("a", 7), change("b", 0)});
+    RefreshInventory({change("a", 5), change("b", 1), change("c", 0), change("a", 7), change("b", 0)});
     ASSERT_EQ(inventory._itemList.size(), 1u);
     EXPECT_EQ(inventory._itemList[0]->_count, 7);
     EXPECT_TRUE(data->IsNewInvenList("a"));

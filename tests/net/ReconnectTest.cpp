@@ -1,7 +1,9 @@
 #include "data/PlayerPrefsManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "net/LongWait.h"
+#include "net/SessionEvents.h"
 #include "support/SessionTest.h"
 
 using enum eGameResult;
@@ -12,14 +14,14 @@ struct Reconnect : SessionTest {
     {
         ASSERT_EQ(Login(), RESULT_OK);
         reconnection->AddReconnectionCallBack();
-        reconnection->reconnectLogin = {reconnection, [this] {
-                                            ++silentLogins;
-                                            facade->SendPacket_login("guest", eAccountLinkType::TYPE_GUEST, "",
-                                                {facade, [this](auto, auto) {
-                                                     reconnection->reconnect = false;
-                                                     reconnection->AddReconnectionCallBack();
-                                                 }});
-                                        }};
+        After<LinkLost>().Add(reconnection, [this](auto&) {
+            ++silentLogins;
+            auto const arrive = [this](auto, auto) {
+                reconnection->reconnect = false;
+                reconnection->AddReconnectionCallBack();
+            };
+            facade->SendPacket_login("guest", eAccountLinkType::TYPE_GUEST, "", {facade, arrive});
+        });
     }
     std::string Sentence(int id)
     {
@@ -66,7 +68,7 @@ TEST_F(Reconnect, FollowsEachEndOfTheLinkAsItsReasonSays)
             continue;
         EXPECT_EQ(TextOf("_message"), Sentence(sentence));
         Press("_yesButton");
-        EXPECT_TRUE(PlayerPrefsManager::Instance().logOut);
+        EXPECT_TRUE(AcUserInfo::Instance().logOut);
         EXPECT_EQ(windows->UICount(), 0);
         EXPECT_FALSE(IsLoading());
         TakeErrors(); // the title scene is not part of this
@@ -101,7 +103,7 @@ TEST_F(Reconnect, TheOverlayGivesUpAfterHalfAMinuteUnlessTheWaitIsInOrder)
     EXPECT_FALSE(IsLoading());
     EXPECT_EQ(TextOf("_message"), Sentence(110032));
     Press("_yesButton");
-    EXPECT_TRUE(PlayerPrefsManager::Instance().logOut);
+    EXPECT_TRUE(AcUserInfo::Instance().logOut);
     server->EndAll("gone");
     Run(1);
     EXPECT_EQ(silentLogins, 0) << "the player has left";

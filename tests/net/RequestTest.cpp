@@ -1,3 +1,4 @@
+#include "net/TableRequests.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/relay/Server.h"
 #include "support/SessionTest.h"
@@ -18,7 +19,7 @@ struct Requests : SessionTest {
             heard += std::to_string(room) + which + std::to_string(static_cast<int>(result)) + ":" + std::to_string(to)
                 + " ";
         };
-        facade->SendPacket_req_roomSwitchingEnter(1, room, false,
+        SendPacket_req_roomSwitchingEnter(1, room, false,
             {facade, [note](eGameResult result) { note(" may ", result); }},
             {facade, [note](eGameResult result, std::int64_t to, int) { note(" to ", result, to); }});
     }
@@ -127,7 +128,7 @@ TEST_F(Requests, AnOldAnswerDoesNotPutTheClockBack)
 
 TEST_F(Requests, LeaveTheScreenAloneWhenALostLinkHasNoneOfThem)
 {
-    windows->isLoading = true; // as a failed login does, so that its box is not left by the back key
+    windows->HoldWindows(); // as a failed login does, so that its box is not left by the back key
     facade->DisconnectServer("bye");
     Run(0.2);
     EXPECT_TRUE(IsLoading());

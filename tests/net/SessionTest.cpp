@@ -1,5 +1,6 @@
 #include "support/SessionTest.h"
 #include "data/PlayerPrefsManager.h"
+#include "net/LogRequests.h"
 
 using enum eGameResult;
 
@@ -52,7 +53,7 @@ TEST_P(Session, LeadsFromTheFirstKnockToTheLogout)
         facade->SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_SHOP, 0, callback);
     }),
         RESULT_OK);
-    facade->SendPacket_req_logButtonClick(eButtonType::TYPE_SHOP, 7);
+    SendPacket_req_logButtonClick(eButtonType::TYPE_SHOP, 7);
     EXPECT_EQ(Ask([&](auto callback) { facade->SendPacket_Logout(callback); }), RESULT_OK);
     EXPECT_FALSE(state._isLogin);
     EXPECT_EQ(said, std::vector<std::string>{"log 8/7"});

@@ -40,7 +40,7 @@ void GameTest::LogIn()
 
 bool GameTest::Waits(const std::string& scene) const
 {
-    return Scenes::Active() == scene && UIManager::HasInstance() && !UIManager::Instance().isLoading;
+    return Scenes::Active() == scene && UIManager::HasInstance() && !UIManager::Instance().isLoading();
 }
 
 bool GameTest::IsInLobby() const { return Waits("03.Game") && BoxText().empty(); }

@@ -12,8 +12,8 @@ protected:
     // A question whose actions close the box first, as callers do.
     void Ask(const std::string& message)
     {
-        MessageBoxManager::Instance().OnMessageBoxUI(
-            &Windows(), message, "Yes", "No", [this] { Answer("yes "); }, [this] { Answer("no "); }, true, true);
+        MessageBoxManager::Instance().OnMessageBoxUI(&Windows(),
+            {.message = message, .yes{"Yes", [this] { Answer("yes "); }}, .no{"No", [this] { Answer("no "); }}});
         Run(0.25);
     }
     void Answer(const char* answer)
@@ -23,7 +23,7 @@ protected:
     }
     void Notice(const std::string& message)
     {
-        MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), message, "OK", "", {}, {}, true, false);
+        MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), {.message = message, .yes{"OK"}});
         Run(0.25);
     }
     bool OverlayIsSeen() { return Sees("_spinner"); }
@@ -68,7 +68,7 @@ TEST_F(Notices, AnAnswerMayLeadToTheNextQuestionAtOnce)
     };
     auto const question = [&] {
         MessageBoxManager::Instance().OnMessageBoxUI(
-            &Windows(), "Really?", "Yes", "No", next("yes, and then "), next("no, and then "), true, true);
+            &Windows(), {.message = "Really?", .yes{"Yes", next("yes, and then ")}, .no{"No", next("no, and then ")}});
         Run(0.25);
     };
     question();
@@ -98,7 +98,7 @@ TEST_F(Notices, ABoxClosesEvenIfItsOwnerIsGone)
 {
     auto& owner = application->Scene().AddChild("owner");
     MessageBoxManager::Instance().OnMessageBoxUI(
-        &owner, "Still there?", "Yes", "No", [this] { answers += "yes "; }, {}, true, true);
+        &owner, {.message = "Still there?", .yes{"Yes", [this] { answers += "yes "; }}, .no{"No"}});
     owner.Destroy();
     Run(0.25);
     Press("_yesButton");

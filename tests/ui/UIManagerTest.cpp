@@ -1,3 +1,4 @@
+#include "engine/After.h"
 #include "engine/controls/Canvas.h"
 #include "ui/WindowStage.h"
 
@@ -11,17 +12,16 @@ class WindowFlow : public WindowStage {
 protected:
     WindowFlow()
     {
-        auto& hooks = WindowHooks::Instance();
         auto const owner = &application->Root();
-        hooks.offer = {owner, [this](eGameUI window, eShopPopUpLocationConditionType when) {
-                           told += NameOf(window)
-                               + (when == eShopPopUpLocationConditionType::TYPE_AFTEROPEN ? " opened, " : " closed, ");
-                       }};
-        hooks.lobbyQueue = {owner, [this] {
-                                told += "queue, ";
-                                if (queued)
-                                    Windows().OpenUI(*std::exchange(queued, {}));
-                            }};
+        After<WindowChanged>().Add(owner, [this](auto& change) {
+            bool const hasOpened = change.when == eShopPopUpLocationConditionType::TYPE_AFTEROPEN;
+            told += NameOf(change.window) + (hasOpened ? " opened, " : " closed, ");
+        });
+        After<NoWindowLeft>().Add(owner, [this](auto&) {
+            told += "queue, ";
+            if (queued)
+                Windows().OpenUI(*std::exchange(queued, {}));
+        });
     }
     std::string Told() { return std::exchange(told, {}); }
 
@@ -95,10 +95,10 @@ TEST_F(WindowFlow, BackKeyActsOnTheTopWindow)
     PressBack();
     EXPECT_EQ(Windows().UICount(), 1) << "no screen has asked for the key yet";
     Windows().AddBackButton();
-    Windows().isLoading = true;
+    Windows().HoldWindows();
     PressBack();
     EXPECT_EQ(Windows().UICount(), 1);
-    Windows().isLoading = false;
+    Windows().ReleaseWindows();
     PressBack();
     EXPECT_EQ(Windows().UICount(), 0);
     PressBack();
@@ -119,8 +119,8 @@ TEST_F(WindowFlow, ClosesEverythingAtOnce)
         Window(Rules_UI).onHide = {};
         Windows().OpenUI(Shop_UI);
     };
-    MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), "Sure?", "OK", "Cancel", {}, {}, true, true);
-    Windows().isLoading = true;
+    MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), {.message = "Sure?", .yes{"OK"}, .no{"Cancel"}});
+    Windows().HoldWindows();
     Told();
     Windows().AllCloseUI();
     for (auto window : {Option_UI, Rules_UI, Shop_UI})
@@ -175,9 +175,9 @@ TEST_F(WindowFlow, AWindowOpenedFromItsOwnHideStays)
 TEST_F(WindowFlow, TheBalancesStayAboveTheWindowThatWantsThem)
 {
     std::string bar;
-    auto& hooks = WindowHooks::Instance();
-    hooks.topBarUp = {&Windows(), [&] { bar += "up " + std::to_string(Windows().TopBarOrder()) + ", "; }};
-    hooks.topBarDown = {&Windows(), [&] { bar += "down " + std::to_string(Windows().TopBarOrder()) + ", "; }};
+    After<TopBarWanted>().Add(&Windows(), [&](auto& wanted) {
+        bar += (wanted.isWanted ? "up " : "down ") + std::to_string(Windows().TopBarOrder()) + ", ";
+    });
     auto& shop = application->Scene().Add(
         BuildLayoutText("<panel name='Shop_UI' component='TestWindow' topBar='true' active='false'/>"));
     Open(Option_UI);

@@ -1,12 +1,13 @@
 #include "data/SomeRows.h"
 #include "data/tables/GameModeTable.h"
 #include "data/tables/GameRoomTable.h"
+#include "engine/After.h"
 #include "engine/controls/Canvas.h"
 #include "engine/controls/InputField.h"
 #include "engine/controls/Toggle.h"
 #include "support/ScreenTest.h"
 #include "ui/widgets/BalanceImage.h"
-#include "ui/WindowHooks.h"
+#include "ui/WindowEvents.h"
 
 namespace Brenvik::Dalmora {
 
@@ -53,8 +54,8 @@ TEST_F(Widgets, ARoomShowsWhatIsPlayedFor)
 TEST_F(Widgets, PressesAreCounted)
 {
     std::string log;
-    WindowHooks::Instance().logPress = {
-        &application->Root(), [&](eButtonType type) { log += std::to_string(static_cast<int>(type)) + " "; }};
+    After<CountedPress>().Add(
+        &application->Root(), [&](auto& press) { log += std::to_string(static_cast<int>(press.button)) + " "; });
     Show("<row gap='9'><button name='shop' size='90' component='ButtonLog' logType='28'/>"
          "<toggle name='tab' size='90' component='ToggleLog' logType='25'/></row>");
     for (auto name : {"shop", "shop", "tab", "tab"})

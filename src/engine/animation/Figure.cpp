@@ -13,13 +13,36 @@ void Figure::Joint::Rest() const
     object->alpha = alpha;
 }
 
+void Figure::Joint::Blend(float part) const
+{
+    if (jumps)
+        return;
+    object->position = Lerp(oldPosition, object->position, part);
+    object->rotation = Lerp(oldRotation, object->rotation, part);
+}
+
+void Figure::AddJoint(const Motion::Curve& curve)
+{
+    auto found = _joints.find(curve.joint);
+    if (found == _joints.end()) {
+        SceneObject* const object = Object().Find(curve.joint);
+        if (!object)
+            return;
+        found =
+            _joints
+                .emplace(curve.joint, Joint{object, object->position, object->rotation, object->scale, object->alpha})
+                .first;
+    }
+    auto const isJump = [](auto& key, auto& next) { return key.time == next.time && key.value != next.value; };
+    if (curve.part == Motion::Part::Position && std::ranges::adjacent_find(curve.keys, isJump) != curve.keys.end())
+        found->second.jumps = true;
+}
+
 void Figure::Awake()
 {
     for (auto const& motion : File().motions)
         for (auto const& curve : motion.curves)
-            if (SceneObject* const object = Object().Find(curve.joint))
-                _joints.try_emplace(
-                    curve.joint, Joint{object, object->position, object->rotation, object->scale, object->alpha});
+            AddJoint(curve);
     if (!_first->empty() && _tracks.empty())
         Loop(*_first);
     Pose();
@@ -28,6 +51,7 @@ void Figure::Awake()
 Figure::Playing& Figure::Play(std::string_view motion, int track)
 {
     static const Motion nothing;
+    StartBlend(track);
     auto& playing = _tracks[track] = {};
     playing._motion = File().FindMotion(motion);
     playing._moves = true;
@@ -39,11 +63,22 @@ Figure::Playing& Figure::Play(std::string_view motion, int track)
     return playing;
 }
 
+void Figure::StartBlend(int track)
+{
+    _blended = _tracks[track]._motion ? 0 : *blend;
+    for (auto& [name, joint] : _joints)
+        if (joint.object) {
+            joint.oldPosition = joint.object->position;
+            joint.oldRotation = joint.object->rotation;
+        }
+}
+
 void Figure::Loop(std::string_view motion, int track) { Play(motion, track)._loops = true; }
 
 void Figure::Stop(int track)
 {
     _tracks[track] = {};
+    _blended = blend;
     Pose();
 }
 
@@ -60,7 +95,8 @@ void Figure::On(const std::string& operation, Ref<const Living> owner, std::func
 
 void Figure::LateUpdate()
 {
-    bool moves = false;
+    bool moves = _blended < blend;
+    _blended += static_cast<float>(Application::Current().FrameSeconds());
     for (auto& [track, playing] : _tracks)
         if (playing._moves) {
             moves = true;
@@ -111,4 +147,9 @@ void Figure::Pose() const
             if (auto const joint = _joints.find(curve.joint); joint != _joints.end() && joint->second.object)
                 curve.Move(*joint->second.object, playing._time);
         }
+    if (_blended >= blend)
+        return;
+    for (auto const& [name, joint] : _joints)
+        if (joint.object)
+            joint.Blend(_blended / blend);
 }

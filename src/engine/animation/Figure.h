@@ -24,6 +24,7 @@ public:
     };
 
     Setting<float> speed{this, "speed", 1};
+    Setting<float> blend{this, "blend"}; // seconds in which one motion goes over into the next
 
     // Each track plays one motion; the higher ones move what the lower ones have posed. A name that the file lacks is
     // logged and ends at once, since some names come from tables.
@@ -46,8 +47,13 @@ private:
         Ref<SceneObject> object;
         Vec3 position, rotation, scale;
         float alpha;
+        bool jumps = false; // as a face that changes: nothing lies between two of its places
+        Vec3 oldPosition{}, oldRotation{}; // where the motion before has left it
         void Rest() const;
+        void Blend(float part) const;
     };
+    void AddJoint(const Motion::Curve& curve);
+    void StartBlend(int track);
     void Advance(Playing& playing);
     void RunCalls(Playing& playing);
     void Pose() const;
@@ -56,5 +62,6 @@ private:
     Setting<std::string> _first{this, "motion"}; // loops from the first showing on
     std::map<std::string, Joint> _joints;
     std::map<int, Playing> _tracks;
+    float _blended = 0; // seconds since the last change of motion
     std::map<std::string, Handlers<>> _operations;
 };

@@ -1,14 +1,15 @@
+#include "engine/After.h"
 #include "engine/controls/Button.h"
 #include "engine/Layout.h"
 #include "ui/NearField.h"
-#include "ui/WindowHooks.h"
+#include "ui/WindowEvents.h"
 
 // Presses whose use is counted. Layouts name these, with the number that stands in the log.
 namespace Brenvik::Dalmora {
 namespace {
 
 struct LoggedPress : Component {
-    void Log() const { WindowHooks::Instance().logPress(static_cast<eButtonType>(*type)); }
+    void Log() const { Announce(CountedPress{static_cast<eButtonType>(*type)}); }
 
     Setting<int> type{this, "logType"};
 };

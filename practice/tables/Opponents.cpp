@@ -1,0 +1,70 @@
+#include "practice/tables/Opponents.h"
+#include "practice/tables/Looks.h"
+
+namespace practice {
+
+void Opponents::Step(double now)
+{
+    std::erase_if(_opponents, [&](auto& opponent) { return _table.SeatOf(opponent.uid) < 0; });
+    for (auto& opponent : _opponents)
+        if (auto const seat = _table.SeatOf(opponent.uid); _table.IsAwaited(seat))
+            Play(opponent, seat, now);
+    if (comeAndGo && now >= _looksAt)
+        ComeAndGo(now);
+}
+
+void Opponents::Play(Opponent& opponent, int seat, double now)
+{
+    if (opponent.question != _table.QuestionCount()) {
+        opponent.question = _table.QuestionCount();
+        opponent.answersAt = now + static_cast<double>(Pick(_random, 800, 4000)) / 1000 * _table.pace;
+    }
+    if (now >= opponent.answersAt)
+        Answer(opponent, seat);
+}
+
+// A move that the table refuses gives way to a plainer one.
+void Opponents::Answer(Opponent& opponent, int seat)
+{
+    auto& plan = _plans[seat];
+    auto const isPlanned = !plan.empty();
+    auto const move =
+        isPlanned ? plan.front() : Decide(_table.RoomFor(seat), seat, _table.GetRules(), opponent.manner, _random);
+    if (isPlanned)
+        plan.pop_front();
+    auto const isDone = [&](Move other) { return Make(_table, seat, other) == eGameResult::RESULT_OK; };
+    auto const isSettled = isDone(move) || isDone(Move::Call) || isDone(Move::Pack) || isDone(Move::Refuse);
+    if (!isSettled || move == Move::See || move == Move::Wait)
+        opponent.question = -1; // and thinks again
+}
+
+void Opponents::ComeAndGo(double now)
+{
+    _looksAt = now + static_cast<double>(Pick(_random, 4, 12)) * _table.pace;
+    if (_table.State() != eRoomState::STATE_WAIT && _table.State() != eRoomState::STATE_COUNTDOWN)
+        return;
+    auto const places = _table.SeatCount() - _table.PlayerCount();
+    if (_table.PlayerCount() < 2 || (places > 1 && Chance(_random, 0.5)))
+        Arrive();
+    else if (!_opponents.empty() && _opponents.size() > 1 && Chance(_random, 0.15))
+        _table.StandUp(_table.SeatOf(_opponents[Pick(_random, 0, _opponents.size() - 1)].uid));
+}
+
+void Opponents::Fill(int count)
+{
+    while (_table.PlayerCount() < count && _table.FreeSeat() >= 0)
+        Arrive();
+}
+
+void Opponents::Arrive()
+{
+    auto const seat = _table.FreeSeat();
+    if (seat < 0)
+        return;
+    auto const& rules = _table.GetRules();
+    auto const balance = std::max(rules.minBalance, 40 * rules.boot) * Pick(_random, 10, 60) / 10;
+    _opponents.push_back({_nextUid, PickManner(_random)});
+    _table.Sit(seat, {MakeUp(_nextUid++, _random), std::make_shared<OwnPurse>(balance)});
+}
+
+}

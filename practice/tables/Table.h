@@ -1,0 +1,147 @@
+#pragma once
+#include "practice/tables/Hand.h"
+#include "practice/tables/Rules.h"
+#include "protocol/game/Betting.h"
+#include <functional>
+#include <utility>
+
+namespace practice {
+
+// Something that happened at a table, in the words in which clients hear of it.
+struct Notice {
+    std::uint32_t id;
+    std::shared_ptr<AcNetData_base> message;
+    int seat; // only that one hears it, or all who are at the table
+};
+constexpr int Everybody = -1; // also those who only watch
+
+// The money with which somebody plays, wherever it is kept.
+class Purse {
+public:
+    virtual ~Purse() = default;
+    virtual std::int64_t Balance() const = 0;
+    virtual void Add(std::int64_t amount) = 0;
+};
+
+struct Player {
+    AcNetData_UserSimpleInfo shown; // as others see the player; the balance comes from the purse
+    std::shared_ptr<Purse> purse;
+};
+
+struct Bet {
+    eBettingType type{};
+    std::int64_t amount = 0;
+};
+
+enum class Prices { Call, Raise };
+enum class StandUpReason { Own, LackOfBalance, MissedTurns, EndOfMultiTime };
+
+// A table where people and playing opponents sit alike. It knows of no link and no clock: somebody calls Step with the
+// time that it is, and passes on what the table tells.
+class Table {
+public:
+    struct Settings {
+        Rules rules{};
+        std::int64_t roomIndex = 1;
+        std::function<DateTime()> date = [] { return DateTime{}; };
+        std::function<void(const Notice&)> tell = [](const Notice&) {};
+        Random::result_type seed = 1;
+    };
+    explicit Table(Settings settings);
+    virtual ~Table() = default;
+
+    void Step(double now); // at most one thing happens in each
+
+    // Everything refused leaves the table as it was.
+    eGameResult Sit(int seat, Player player);
+    void StandUp(int seat, StandUpReason reason = StandUpReason::Own);
+    virtual eGameResult Act(int seat, Bet bet) = 0;
+    virtual std::int64_t Price(int seat, Prices price) const = 0; // what a bet costs; of a raise the least
+    virtual eGameResult See(int) { return eGameResult::RESULT_FAIL; } // the own cards
+    virtual eGameResult AnswerSideShow(int, bool) { return eGameResult::RESULT_FAIL; }
+    virtual eGameResult AnswerAllIn(int, bool) { return eGameResult::RESULT_FAIL; }
+
+    const Rules& GetRules() const { return _settings.rules; }
+    std::int64_t RoomIndex() const { return _settings.roomIndex; }
+    eRoomState State() const { return _room._state; }
+    eRoundState Round() const { return _room._roundState; }
+    int SeatOf(std::int64_t userUid) const; // -1 for who has none
+    int FreeSeat() const; // -1 if all are taken
+    int SeatCount() const { return static_cast<int>(_seats.size()); }
+    int PlayerCount() const; // all who sit here
+    bool IsTaken(int seat) const { return _seats.at(seat).player.purse != nullptr; }
+    bool IsPlaying(int seat) const; // has cards and has not packed
+    virtual bool IsAwaited(int seat) const = 0; // the hand goes on with what this seat does
+    int QuestionCount() const { return _questions; } // grows whenever others are awaited
+
+    // The table as it looks from a seat, or to everybody.
+    AcNetData_RoomInfo RoomFor(int seat) const;
+
+    // For tests and the console.
+    double pace = 1; // stretches the pauses, but no time limit
+    void SetNextCards(int seat, Cards cards) { _nextCards[seat] = std::move(cards); } // as they are dealt
+    std::int64_t Pot() const { return _room._totalPot; }
+    std::int64_t house = 0; // what tips and emoticons have cost
+
+protected:
+    struct Seat {
+        AcNetData_RoomSlotInfo info;
+        Player player;
+        HandRank rank;
+        std::vector<bool> shownTo; // which seats have seen the hand
+        bool isOpen = false; // everybody has
+        int missedTurns = 0;
+    };
+
+    virtual bool MayStart() const;
+    virtual std::int64_t LeastBalance(const Player&) const { return 3 * GetRules().boot; } // to play another hand
+    virtual void TakeDeposit(int) { } // before each hand
+    virtual void GiveDepositBack(int) { }
+    virtual void StartHand() = 0; // the seats play, and the dealer is known
+    virtual void Leave(int seat) = 0; // in the middle of a hand
+
+    // One thing follows the other, so there is never more than one.
+    void After(double seconds, std::function<void()> next);
+    void AfterPause(double seconds, std::function<void()> next) { After(seconds * pace, std::move(next)); }
+    void Await() { ++_questions; }
+    void BeginTurn(int seat); // who lets it pass has packed
+
+    template <class Message>
+    void Tell(Message message, int seat = Everybody)
+    {
+        message._roomIndex = RoomIndex();
+        _settings.tell({Message::_packet_id_(), std::make_shared<Message>(std::move(message)), seat});
+    }
+    void TellRound(eRoundState state);
+    void TellRoom(eRoomState state);
+    void TellSeat(int seat);
+    void TellBalances();
+    void ShowHand(int seat, int to); // to a seat or to everybody
+
+    std::int64_t Balance(int seat) const { return _seats[seat].player.purse->Balance(); }
+    eGameResult LackOfBalance() const;
+    void PutIntoPot(int seat, std::int64_t amount);
+    int NextPlaying(int seat) const; // in the order of turns
+    std::vector<int> Playing() const;
+    void EndHand(); // after its result
+
+    Settings _settings;
+    AcNetData_RoomInfo _room; // all but the seats
+    std::vector<Seat> _seats;
+    std::map<int, Cards> _nextCards;
+    Random _random;
+
+private:
+    void CountDown();
+    void Start();
+    void Clear();
+    void DropOut();
+    void MissTurn();
+    AcNetData_RoomSlotInfo SeatFor(int seat, int viewer) const;
+
+    double _now = 0, _due = 0;
+    std::function<void()> _next;
+    int _questions = 0;
+};
+
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+// What the floors above hear of the session: see engine/After.h.
+
+struct LinkLost { }; // and the player is to be logged in again in silence
+struct ForcedOut { }; // the player has to leave: a login under way ends
+struct LoggedOut { }; // on the way back to the title

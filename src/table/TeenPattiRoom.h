@@ -1,0 +1,50 @@
+#pragma once
+#include "data/tables/GameRoomTable.h"
+#include "table/Room.h"
+#include "table/TeenPattiEvents.h"
+
+namespace Brenvik::Dalmora {
+
+class TeenPattiPlayer;
+
+// The model of a Teen Patti table: its seats, who plays, and what the notices mean for whom. The own seat is always
+// shown in the middle. The way to another table is TableSwitch's.
+class TeenPattiRoom final : public Room, public ITeenPattiRoomEvent {
+public:
+    TeenPattiRoom();
+
+    void Init(Entered record, int multiGameOrder) override;
+    void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
+    void PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice) override;
+    void CardSee(const game::AcNetData_SCNotify_ForceCardSee& notice) override;
+    void CardSee(const game::AcNetData_SCNotify_CardSee& notice) override;
+    void DealerTip(const game::AcNetData_SCNotify_DealerTip& notice) override;
+    void ChangeMaster() override;
+    void Emoticon(const game::AcNetData_SCNotify_Animation& notice) override;
+    void SetPlayerSlot(const game::AcNetData_SCNotify_RoomSlotInfo& notice) override;
+    void ForceStandUpPlayer(int reason) override;
+    void SetPlayerChip(const game::AcNetData_SCNotify_RoomSlotUserBalanceInfo& notice) override;
+    bool BettingPlayer(const game::AcNetData_SCNotify_Betting& notice) override;
+    void SideShowResult(const game::AcNetData_SCNotify_SideShowAccept& notice) override;
+    void ShowDownType(const game::AcNetData_SCNotify_ShowDownType& notice) override;
+    void SetGameDataId() override;
+    void SetAttendPlayerCount() override;
+    void ForceExitRoom(const game::AcNetData_SCNotify_RoomForceLeave& notice) override;
+    void SwitchingRoom(bool isGradeUp) override;
+    void RecommandEnterRoom(int roomDataId) override;
+
+    std::vector<int> GetSlotNumbers() const override;
+    int GetSlotNumber(int seat) const override;
+    int GetSeatSlotNumber(int slot) const override;
+    Ref<Player> GetPlayer(int seat) const override;
+
+    const Table::GameRoomTableData* roomTableData = nullptr; // its stakes
+
+private:
+    void GameStart(bool skip) override;
+    void AnteBetting(bool skip) override;
+    void GameResult(bool skip) override;
+    void RoomEnd(bool skip) override;
+};
+
+}

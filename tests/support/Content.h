@@ -1,0 +1,20 @@
+#pragma once
+#include "data/LoadOrder.h"
+#include "data/ResourcesManager.h"
+#include "data/TableFolder.h"
+#include "engine/Layout.h"
+#include "engine/Storage.h"
+
+// The data tables and some of the content bundles, straight from their folders.
+inline void LoadContent(std::initializer_list<const char*> bundles)
+{
+    Brenvik::Dalmora::Table::LoadTables(TextInFolder);
+    if (!ResourcesManager::HasInstance())
+        Application::Current().Root().AddChild("resources").Add<ResourcesManager>();
+    for (std::string const name : bundles) {
+        Bundle::Assets assets;
+        for (auto& file : std::filesystem::directory_iterator{SOURCE_FOLDER "/content/" + name})
+            ReadWhole(file.path(), assets[file.path().filename()]);
+        ResourcesManager::Instance().AddBundle(name, Bundle::FromBytes(Bundle::Pack(assets)));
+    }
+}
