@@ -9,9 +9,15 @@ struct Account {
     std::string loginToken; // of the last login
     std::string device; // from where it came
     AcNetData_UserInfo user;
+    AcNetData_InventoryInfo inventory{};
 
     // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
-    void Records(auto& record) { record("user", user); }
+    void Records(auto& record)
+    {
+        record("user", user);
+        record("inventory", inventory);
+        record("points at tables", user._quovaPointInfo_BuyIn);
+    }
 
     // The tables at which the player sits; they end with the server.
     struct Seat {

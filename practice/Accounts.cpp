@@ -32,6 +32,9 @@ static Account Restore(const StoredAccount& stored)
         record.Parse(reader);
     };
     account.Records(restore);
+    // The tables ended with the server; what was played with there comes back.
+    account.user._quovaPointInfo.Deposit(account.user._quovaPointInfo_BuyIn);
+    account.user._quovaPointInfo_BuyIn.Reset();
     return account;
 }
 
@@ -69,6 +72,12 @@ void Accounts::Save()
 Account* Accounts::Find(const std::string& userId)
 {
     auto const found = std::ranges::find_if(_accounts, [&](auto& account) { return account.user._userId == userId; });
+    return found == _accounts.end() ? nullptr : &*found;
+}
+
+Account* Accounts::Find(std::int64_t userUid)
+{
+    auto const found = std::ranges::find_if(_accounts, [&](auto& account) { return account.user._uId == userUid; });
     return found == _accounts.end() ? nullptr : &*found;
 }
 

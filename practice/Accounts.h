@@ -11,6 +11,7 @@ public:
     explicit Accounts(std::filesystem::path file);
 
     Account* Find(const std::string& userId);
+    Account* Find(std::int64_t userUid);
     Account& Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName);
     void Save(); // after every change
 

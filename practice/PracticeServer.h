@@ -25,9 +25,11 @@ public:
         std::uint64_t seed = 1; // of all chance at the tables
     };
     PracticeServer(std::unique_ptr<LinkServer> link, Settings settings);
+    ~PracticeServer() { tables.Close(); }
 
     void Step(); // answers what has come
 
+    double Now() const { return _settings.clock(); }
     DateTime Date() const { return _settings.date(); }
     void Say(const std::string& line) const { _settings.say(line); }
     LinkServer& NetLink() { return *_link; } // for a bad link

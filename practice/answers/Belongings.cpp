@@ -13,10 +13,16 @@ using namespace protocol::frontend::lobby;
 namespace practice {
 
 // What a player of these servers owns and has reached, asked for after each login. New accounts have nothing of it yet.
-static void Inventory(Client& client, AcNetData_CSReq_InventoryInfo&) { client.Send(AcNetData_SCRes_InventoryInfo{}); }
 static void PostBox(Client& client, AcNetData_CSReq_PostBoxInfo&) { client.Send(AcNetData_SCRes_PostBoxInfo{}); }
 static void Missions(Client& client, AcNetData_CSReq_MissionList&) { client.Send(AcNetData_SCRes_MissionList{}); }
 static void Buffs(Client& client, AcNetData_CSReq_BuffInfoList&) { client.Send(AcNetData_SCRes_BuffInfoList{}); }
+
+static void Inventory(Client& client, AcNetData_CSReq_InventoryInfo&)
+{
+    AcNetData_SCRes_InventoryInfo answer;
+    answer._inventoryInfo = client.account->inventory;
+    client.Send(answer);
+}
 
 static void ShareRewards(Client& client, AcNetData_CSReq_ShareRewardInfo&)
 {

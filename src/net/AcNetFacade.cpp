@@ -2,6 +2,7 @@
 #include "data/tables/ItemBaseTable.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
+#include "net/AcNetPacket_dispatcher_game.h"
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/AcNetPacket_dispatcher_system.h"
 #include "net/AcUserInfo.h"
@@ -26,6 +27,7 @@ void AcNetFacade::Awake()
     TheFacade() = this;
     Application::Current().Keep(Object());
     _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_system>(*this));
+    _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_game>(*this));
     _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_lobby>(*this));
     for (auto& dispatcher : _packetDispatchers)
         dispatcher->RegisterMessageHandlers();

@@ -1,15 +1,9 @@
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/ReconnectManager.h"
+#include "protocol/lobby/Account.h"
 
 using namespace protocol::frontend::lobby;
 
-void AcNetPacket_dispatcher_lobby::RegisterMessageHandlers()
-{
-    using Self = AcNetPacket_dispatcher_lobby;
-    Register(&Self::NotifyUserForceOut);
-}
+static void NotifyUserForceOut(AcNetData_SCNotify_UserKick&) { ReconnectManager::Instance().ForceOut(); }
 
-void AcNetPacket_dispatcher_lobby::NotifyUserForceOut(AcNetData_SCNotify_UserKick&)
-{
-    ReconnectManager::Instance().ForceOut();
-}
+void AcNetPacket_dispatcher_lobby::RegisterMessageHandlers() { Register(NotifyUserForceOut); }

@@ -31,3 +31,5 @@ void NetResultExecute(eGameResult result)
     if (sentence)
         TellPlayer(sentence);
 }
+
+bool IsToldOf(eGameResult result) { return SentenceOf(result) != 0; }

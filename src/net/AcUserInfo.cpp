@@ -110,6 +110,28 @@ std::vector<std::shared_ptr<AcNetData_BuffInfo>> AcUserInfo::BuffInfoList()
     return _buffInfoList;
 }
 
+void AcUserInfo::UpdateBuffs(
+    const std::vector<std::shared_ptr<AcNetData_BuffInfo>>& updated, const std::vector<std::int64_t>& removed)
+{
+    for (auto& news : updated) {
+        bool isHeld = false;
+        for (auto& buff : _buffInfoList)
+            if (buff->_uId == news->_uId) {
+                isHeld = true;
+                buff->_registerDateTime = news->_registerDateTime;
+                buff->_startDateTime = news->_startDateTime;
+                buff->_endDateTime = news->_endDateTime;
+            }
+        if (!isHeld)
+            _buffInfoList.push_back(news);
+    }
+    for (auto uId : removed) {
+        auto const ended = std::ranges::find(_buffInfoList, uId, &AcNetData_BuffInfo::_uId);
+        if (ended != _buffInfoList.end())
+            _buffInfoList.erase(ended);
+    }
+}
+
 static void TakeOff(AcNetData_ItemEquipInfo& equipment, const std::string& itemUId)
 {
     for (auto& [place, items] : equipment._itemEquipDic)

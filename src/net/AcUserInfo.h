@@ -77,6 +77,10 @@ public:
     std::vector<std::shared_ptr<AcNetData_ItemInfo>> ItemInfoList(); // empty before the inventory has come
     const AcNetData_ItemEquipInfo* ItemEquipInfo(); // none before the inventory has come
 
+    // Held boosts take over the times of their new records; others are added.
+    void UpdateBuffs(
+        const std::vector<std::shared_ptr<AcNetData_BuffInfo>>& updated, const std::vector<std::int64_t>& removed);
+
     static bool IsPayTMRegister() { return !User()._payTMPhoneNumber.empty(); }
     static int AttendanceSlotMachineEnableCount();
     static int AttendanceAccumulateCount();

@@ -5,3 +5,4 @@
 struct LinkLost { }; // and the player is to be logged in again in silence
 struct ForcedOut { }; // the player has to leave: a login under way ends
 struct LoggedOut { }; // on the way back to the title
+struct LogOutWanted { }; // there is no other way on

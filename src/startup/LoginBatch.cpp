@@ -8,7 +8,7 @@
 #include "net/ShopRequests.h"
 #include "startup/LoginManager.h"
 #include "startup/LoginRoad.h"
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 
 namespace Brenvik::Dalmora {
 

@@ -1,4 +1,5 @@
 #include "table/InGameManager.h"
+#include "account_view/BoostedPoints.h"
 #include "data/PlayerPrefsManager.h"
 #include "data/tables/GameModeTable.h"
 #include "data/tables/GameRoomTable.h"

@@ -33,4 +33,12 @@ SceneObject& ObjectTransform::GetTempCardPos()
 
 void ObjectTransform::ResetTempCardPos() { _tempCardPos->StandAt(*_originCardPos); }
 
+ObjectTransform& PlacesOf(const Component& view)
+{
+    auto const places = view.Object().GetBelow<ObjectTransform>();
+    if (places.empty())
+        throw std::logic_error("a view without places for a table: " + view.Object().name);
+    return *places.front();
+}
+
 }

@@ -29,4 +29,6 @@ public:
     void ResetTempCardPos();
 };
 
+ObjectTransform& PlacesOf(const Component& view); // the ones below a table's view; throws if there are none
+
 }

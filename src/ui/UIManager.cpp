@@ -70,6 +70,14 @@ void UIManager::CloseUI(bool check)
         AfterClose(*window);
 }
 
+void UIManager::CloseUI(UIWindow& window)
+{
+    if (std::erase(uIWindows, Ref<UIWindow>{&window}) == 0)
+        return;
+    window.HideWindow();
+    AfterClose(window);
+}
+
 void UIManager::OpenBase()
 {
     if (baseUI)

@@ -1,4 +1,4 @@
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 #include "engine/device/Device.h"
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
