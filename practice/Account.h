@@ -18,14 +18,6 @@ struct Account {
         record("inventory", inventory);
         record("points at tables", user._quovaPointInfo_BuyIn);
     }
-
-    // The tables at which the player sits; they end with the server.
-    struct Seat {
-        std::uint64_t sessionKey;
-        std::int32_t multiGameOrder;
-        std::shared_ptr<AcNetData_RoomInfo> room;
-    };
-    std::vector<Seat> seats{};
 };
 
 }

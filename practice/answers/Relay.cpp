@@ -39,8 +39,6 @@ static void ListSeats(Tables& tables, const Account& account, AcNetData_SCRes_Lo
 {
     for (auto& [room, visit] : tables.PlacesOf(account))
         answer._room_indexs.push_back({{}, room->table->RoomIndex(), visit->sessionKey});
-    for (auto& seat : account.seats)
-        answer._room_indexs.push_back({{}, seat.room->_roomIndex, seat.sessionKey});
     answer._is_reconnect = !answer._room_indexs.empty();
 }
 

@@ -34,26 +34,26 @@ void Tables::Step(double now)
     std::erase_if(_rooms, [](auto& room) { return room.second.IsPrivate() && room.second.visits.empty(); });
 }
 
-// Whoever the table has made stand up leaves it where nobody may watch, or after a while without a client.
+// Whoever is away for long leaves between two hands, and at once whom the table has sent away.
 void Tables::SeeWhoIsThere(Room& room, double now)
 {
-    constexpr double patience = 60;
+    constexpr double patience = 120;
     auto const visits = room.visits; // some may end here
     for (auto& each : visits) {
         Place const place{&room, room.VisitOf(*each.account)};
+        auto const seat = place.Seat();
         if (_server.FindByAccount(*each.account))
             place.visit->seenAt = now;
-        if (place.Seat() >= 0) {
-            if (room.table->State() == eRoomState::STATE_WAIT && !HasTime(_server.Date(), *each.account, each.order))
-                room.table->StandUp(place.Seat(), StandUpReason::EndOfMultiTime);
-            continue;
-        }
         if (auto const reason = room.table->TakeSentAway(each.account->user._uId))
             SendAway(place,
                 *reason == StandUpReason::MissedTurns ? eUserRoomLeaveType::TYPE_TURNLIMITTIMEFORCE
                                                       : eUserRoomLeaveType::TYPE_FORCE);
+        else if (seat >= 0 && room.table->IsPlaying(seat))
+            continue;
         else if (now - place.visit->seenAt > patience)
             Leave(place);
+        else if (seat >= 0 && !HasTime(_server.Date(), *each.account, each.order))
+            room.table->StandUp(seat, StandUpReason::EndOfMultiTime);
     }
 }
 

@@ -52,9 +52,9 @@ public:
 
     struct Wish {
         int gameModeId;
-        int roomDataId; // 0: the highest stake level that the balance allows
-        int order;
-        std::int64_t buyIn;
+        int roomDataId = 0; // 0: the highest stake level that the balance allows
+        int order = 0;
+        std::int64_t buyIn = 0;
         std::int64_t ticket = 0; // what a ticket gives to play with; 0 without one
     };
     Entry QuickEnter(Account& account, const Wish& wish);

@@ -1,4 +1,5 @@
 #include "net/AcNetResultExecute.h"
+#include "net/AcNetFacade.h"
 #include "ui/TellPlayer.h"
 
 static int SentenceOf(eGameResult result)
@@ -32,4 +33,8 @@ void NetResultExecute(eGameResult result)
         TellPlayer(sentence);
 }
 
-bool IsToldOf(eGameResult result) { return SentenceOf(result) != 0; }
+void TellRefusal(eGameResult result)
+{
+    if (SentenceOf(result) == 0 && AcNetFacade::Instance().IsCertified())
+        TellPlayer(result == eGameResult::RESULT_CONTENTLOCK ? 110077 : 110032);
+}

@@ -4,5 +4,5 @@
 // What every answer does by its result alone, before its own callback runs.
 void NetResultExecute(eGameResult result);
 
-// Whether the player has been told of it by that.
-bool IsToldOf(eGameResult result);
+// For what the player has asked for: tells why it was refused, unless that or a lost link has told already.
+void TellRefusal(eGameResult result);

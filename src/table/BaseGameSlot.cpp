@@ -1,5 +1,4 @@
 #include "table/BaseGameSlot.h"
-#include "net/AcNetFacade.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/IfLocated.h"
@@ -32,24 +31,16 @@ void BaseGameSlot::ChangeRoom(int order)
     RoomQuickEnter();
 }
 
-static void TellRefusal(eGameResult result, Ref<const Living> owner, const BaseGameSlot::Action& failure)
-{
-    if (result == eGameResult::RESULT_ITEM_DATEEXPIRE)
-        TellPlayer(110107, owner, failure);
-    else if (result == eGameResult::RESULT_CONTENTLOCK)
-        TellPlayer(110077);
-    else if (!IsToldOf(result) && AcNetFacade::Instance().IsCertified()) // a lost link tells of itself
-        TellPlayer(110032);
-}
-
 void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure)
 {
     auto const answer = [=, this](eGameResult result, std::int64_t roomIndex, int recommended) {
         CloseOverlay();
         if (result == eGameResult::RESULT_OK)
             entered({roomIndex, recommended});
+        else if (result == eGameResult::RESULT_ITEM_DATEEXPIRE)
+            TellPlayer(110107, this, failure);
         else
-            TellRefusal(result, this, failure);
+            TellRefusal(result);
     };
     IfLocated(this, [=, this](double latitude, double longitude) mutable {
         entry.latitude = latitude;

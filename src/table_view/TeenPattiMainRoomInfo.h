@@ -1,5 +1,6 @@
 #pragma once
 #include "table_view/TeenPattiRoomInfo.h"
+#include "ui/UIWindow.h"
 
 namespace Brenvik::Dalmora {
 

@@ -173,10 +173,10 @@ TEST_F(Road, StaysAtTheLoginIfTheAccountCannotBeMade)
 TEST_F(Road, LeadsBackToTheTablesOfThePlayer)
 {
     LogIn();
-    auto room = std::make_shared<AcNetData_RoomInfo>();
-    room->_roomIndex = 77;
-    server->accounts.Find(Device::Instance().UniqueId())->seats.push_back({5, 0, room});
+    auto& account = *server->accounts.Find(Device::Instance().UniqueId());
+    auto const entry = server->tables.QuickEnter(account, {.gameModeId = 10101, .roomDataId = 101});
+    auto const index = entry.place.room->table->RoomIndex();
     ReopenGame();
     LogIn();
-    EXPECT_TRUE(AcUserInfo::Instance().GetEnterRoom(77));
+    EXPECT_TRUE(AcUserInfo::Instance().GetEnterRoom(index));
 }
