@@ -24,7 +24,7 @@ class TablePage final : public Component {
         auto& scene = Object();
         if (!ResourcesManager::HasInstance())
             scene.AddChild("resources").Add<ResourcesManager>();
-        if (!AcNetFacade::HasInstance())
+        if (Application::Current().Root().GetBelow<AcNetFacade>().empty())
             scene.AddChild("net").Add<AcNetFacade>();
         if (!ReconnectManager::HasInstance())
             scene.AddChild("reconnection").Add<ReconnectManager>();
