@@ -6,4 +6,8 @@ class AcNetPacket_dispatcher_lobby final : public AcNetPacket_dispatcher_base {
 public:
     using AcNetPacket_dispatcher_base::AcNetPacket_dispatcher_base;
     void RegisterMessageHandlers() override;
+
+private:
+    void RegisterProgressNotices();
+    void RegisterShopNotices();
 };

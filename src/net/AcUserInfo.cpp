@@ -15,6 +15,7 @@ static std::int64_t DayNumber(DateTime time) { return time.Milliseconds() / Date
 void AcUserInfo::EndLogin()
 {
     _isLogin = false;
+    hasAllFriendIds = false;
     _cupRankRefreshIndex = 0;
     _chipRankRefreshIndex = 0;
     _friendList.clear();

@@ -48,6 +48,10 @@ public:
     bool _isLogin = false;
     std::string _loginToken; // of the relay; never to be logged
     std::string _pushToken;
+    std::string recmmendFriend; // the code of an invitation that opened the game, until the servers know it
+    std::vector<std::string> friendsIdList; // the player's friends in the social network
+    bool hasAllFriendIds = false; // the network named all of them in this login
+
     // Until the next login that is not silent.
     bool forceOut = false; // a silent login anew has begun
     bool logOut = false; // the player logged out since the client was opened
