@@ -1,4 +1,4 @@
-#include "table_view/ChipCount.h"
+#include "table_view/chips/ChipCount.h"
 #include "data/GameDefine.h"
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/models/Decals.h"
 #include "engine/Routine.h"
-#include "table_view/CharParts.h"
+#include "table_view/people/CharParts.h"
 #include "ui/sound/VoiceSound.h"
 
 namespace Brenvik::Dalmora {

@@ -2,7 +2,7 @@
 #include "engine/Routine.h"
 #include "engine/Tween.h"
 #include "protocol/game/Betting.h"
-#include "table_view/Chip.h"
+#include "table_view/chips/Chip.h"
 
 namespace Brenvik::Dalmora {
 

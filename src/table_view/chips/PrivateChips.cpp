@@ -1,4 +1,4 @@
-#include "table_view/PrivateChips.h"
+#include "table_view/chips/PrivateChips.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {

@@ -1,4 +1,4 @@
-#include "table_view/EmoticonProjectileGroup.h"
+#include "table_view/emoticons/EmoticonProjectileGroup.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {

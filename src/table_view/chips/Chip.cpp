@@ -1,4 +1,4 @@
-#include "table_view/Chip.h"
+#include "table_view/chips/Chip.h"
 #include "data/GameDefine.h"
 #include "engine/Application.h"
 #include "engine/Layout.h"

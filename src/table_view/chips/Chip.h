@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Field.h"
 #include "engine/models/Model.h"
-#include "table_view/ChipCount.h"
+#include "table_view/chips/ChipCount.h"
 #include "ui/text/eGamePlayGoodsType.h"
 
 namespace Brenvik::Dalmora {

@@ -1,4 +1,4 @@
-#include "table_view/EmoticonProjectile.h"
+#include "table_view/emoticons/EmoticonProjectile.h"
 #include "engine/Layout.h"
 #include "table_view/Chance.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Routine.h"
-#include "table_view/EmoticonProjectile.h"
+#include "table_view/emoticons/EmoticonProjectile.h"
 
 namespace Brenvik::Dalmora {
 

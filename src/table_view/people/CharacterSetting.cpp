@@ -1,4 +1,4 @@
-#include "table_view/CharacterSetting.h"
+#include "table_view/people/CharacterSetting.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {

@@ -1,4 +1,4 @@
-#include "table_view/CharParts.h"
+#include "table_view/people/CharParts.h"
 #include "data/tables/ItemEquipTable.h"
 #include "engine/Layout.h"
 #include "foundation/logging/Debug.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "table_view/Chip.h"
+#include "table_view/chips/Chip.h"
 
 namespace Brenvik::Dalmora {
 

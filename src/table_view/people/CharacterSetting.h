@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/animation/Animator.h"
-#include "table_view/CharEmoticon.h"
+#include "table_view/emoticons/CharEmoticon.h"
 
 // On which occasion an avatar says something.
 enum class eVoiceCharacterType {

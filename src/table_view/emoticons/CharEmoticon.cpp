@@ -1,10 +1,10 @@
-#include "table_view/CharEmoticon.h"
+#include "table_view/emoticons/CharEmoticon.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/GameEmoticonTable.h"
 #include "engine/Layout.h"
-#include "table_view/CharacterSetting.h"
-#include "table_view/EmoticonProjectileGroup.h"
+#include "table_view/emoticons/EmoticonProjectileGroup.h"
 #include "table_view/ObjectPoolManager.h"
+#include "table_view/people/CharacterSetting.h"
 
 namespace Brenvik::Dalmora {
 

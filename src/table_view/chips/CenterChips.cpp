@@ -1,4 +1,4 @@
-#include "table_view/CenterChips.h"
+#include "table_view/chips/CenterChips.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {

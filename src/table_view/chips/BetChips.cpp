@@ -1,4 +1,4 @@
-#include "table_view/BetChips.h"
+#include "table_view/chips/BetChips.h"
 #include "data/tables/GameSoundTable.h"
 #include "engine/Layout.h"
 #include "table_view/ObjectTransform.h"
