@@ -63,8 +63,8 @@ void OutGameUI::ArrangeGames()
             button->Object().SetActive(false);
 }
 
-void OutGameUI::Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted,
-    std::function<void()> open)
+void OutGameUI::Leads(
+    Button& button, eGameUI window, eContentMainLockType feature, const char* counted, std::function<void()> open)
 {
     if (!open)
         open = [window] { UIManager::Instance().OpenUI(window); };
@@ -80,22 +80,23 @@ void OutGameUI::OpenLeague()
 {
     UIManager::Instance().StartLoading("Loading...");
     SendPacket_req_leagueGroupInfo({this, [](eGameResult result) {
-        CloseOverlay();
-        if (result == eGameResult::RESULT_OK)
-            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
-        else if (result == eGameResult::RESULT_NOTEXIST)
-            TellPlayer(110037);
-    }});
+                                        CloseOverlay();
+                                        if (result == eGameResult::RESULT_OK)
+                                            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
+                                        else if (result == eGameResult::RESULT_NOTEXIST)
+                                            TellPlayer(110037);
+                                    }});
 }
 
 // The shop offers a second way to pay where that is open.
 void OutGameUI::OpenShopAt(int tab)
 {
     UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
-        CloseOverlay();
-        UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
-    }});
+    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
+        TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
+                               CloseOverlay();
+                               UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
+                           }});
 }
 
 void OutGameUI::BindMenu()
@@ -139,7 +140,10 @@ void OutGameUI::WatchAccount()
 {
     disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
         [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
-    disposalbles.Watch([] { return std::pair{AcUserInfo::User()._pictureDataId, AcUserInfo::User()._userId}; },
+    disposalbles.Watch(
+        [] {
+            return std::pair{AcUserInfo::User()._pictureDataId, AcUserInfo::User()._userId};
+        },
         [this](auto& whose) { _picture->SetPicture(whose.first, whose.second); });
     disposalbles.Watch([] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
 }
