@@ -1,5 +1,6 @@
 #include "practice/Console.h"
 #include "practice/Answers.h"
+#include "practice/TableCommands.h"
 #include <sstream>
 
 namespace practice {
@@ -25,6 +26,7 @@ const Console::Command Console::commands[] = {
     {"lock", "NUMBER: closes or opens a content area", &Console::Lock},
     {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
         &Console::Patch},
+    {"table", "COMMAND...: next cards, what opponents do and so on; without a command it lists them", &Console::Table},
 };
 
 std::string Console::Run(const std::string& line)
@@ -153,5 +155,7 @@ std::string Console::Patch(std::istream& words)
     _patchServer.SetFault(file, known->second);
     return "set";
 }
+
+std::string Console::Table(std::istream& words) { return RunTableCommand(_host.Server(), words); }
 
 }

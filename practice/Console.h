@@ -27,6 +27,7 @@ private:
     std::string SetText(std::istream& words);
     std::string Lock(std::istream& words);
     std::string Patch(std::istream& words);
+    std::string Table(std::istream& words);
 
     PracticeHost& _host;
     PatchServer& _patchServer;

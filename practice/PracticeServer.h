@@ -41,6 +41,8 @@ public:
     std::vector<AcNetData_BBSBannerSimpleInfo> banners; // each lobby login brings them along
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
+    bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
+
     // Faults on demand, by the id of the request.
     std::unordered_map<std::uint32_t, Fault> faults;
     template <class Request>
@@ -51,6 +53,13 @@ public:
     void End(Client& client, const std::string& reason);
     void EndAll(const std::string& reason); // such as "ForceLogout" or "QuickOut"
     void KickAll();
+    template <class Notice>
+    void NotifyAll(const Notice& notice) // who has logged in
+    {
+        for (auto& [connection, client] : _clients)
+            if (client.account)
+                client.Notify(notice);
+    }
 
 private:
     friend class Client;
