@@ -34,11 +34,19 @@ public:
     void Say(const std::string& line) const { _settings.say(line); }
     LinkServer& NetLink() { return *_link; } // for a bad link
     Client* FindByAccount(const Account& account);
+    void NotifyAll(const auto& notice) // who is logged in
+    {
+        for (auto& [connection, client] : _clients)
+            if (client.account)
+                client.Notify(notice);
+    }
 
     Accounts accounts;
     Tables tables;
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
-    std::vector<AcNetData_BBSBannerSimpleInfo> banners; // each lobby login brings them along
+    // Each lobby login brings these along.
+    std::vector<AcNetData_bBSBannerSimpleInfo> banners;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> notices;
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
@@ -53,13 +61,6 @@ public:
     void End(Client& client, const std::string& reason);
     void EndAll(const std::string& reason); // such as "ForceLogout" or "QuickOut"
     void KickAll();
-    template <class Notice>
-    void NotifyAll(const Notice& notice) // who has logged in
-    {
-        for (auto& [connection, client] : _clients)
-            if (client.account)
-                client.Notify(notice);
-    }
 
 private:
     friend class Client;

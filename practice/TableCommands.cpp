@@ -1,6 +1,5 @@
 #include "practice/TableCommands.h"
 #include "practice/tables/Move.h"
-#include "protocol/lobby/RoomEntry.h"
 #include <sstream>
 
 namespace practice {
@@ -105,15 +104,6 @@ static std::string SendAway(PracticeServer& server, std::istream& words)
     return "all players are in the lobby";
 }
 
-static std::string Announce(PracticeServer& server, std::istream& words)
-{
-    protocol::frontend::lobby::AcNetData_SCNotify_ChannelGameRoomOpen notice;
-    for (int level = 0; words >> level;)
-        notice._channelRoomDataIdList.push_back(level);
-    server.NotifyAll(notice);
-    return "announced";
-}
-
 static const Command commands[] = {
     {"list", "", List},
     {"cards", "TABLE SEAT CARD...: what is dealt there next, such as AS 10H 2C", SetCards},
@@ -124,7 +114,6 @@ static const Command commands[] = {
     {"pace", "FACTOR: of all pauses; 0 for none, 1 as it was", SetPace},
     {"stay", "TABLE: opponents stop coming and going, or begin again", Stay},
     {"send_away", "TABLE: its players go back to the lobby", SendAway},
-    {"announce", "LEVEL...: tells everybody that tables of these levels have opened", Announce},
 };
 
 std::string RunTableCommand(PracticeServer& server, std::istream& words)

@@ -31,7 +31,9 @@ static void ShareRewards(Client& client, AcNetData_CSReq_ShareRewardInfo&)
 
 static void Tutorials(Client& client, AcNetData_CSReq_TutorialCompleteInfo&)
 {
-    client.Send(AcNetData_SCRes_TutorialCompleteInfo{});
+    AcNetData_SCRes_TutorialCompleteInfo answer;
+    answer._tutorialCompleteBaseIdList = {101}; // everybody here has been shown around; until then the lobby is quiet
+    client.Send(answer);
 }
 
 static void LimitedGoods(Client& client, AcNetData_CSReq_UserLimitProductInfoList&)

@@ -15,7 +15,7 @@ struct Placeholder {
 static constexpr int widest = 10'000;
 
 template <class T>
-static T Number(std::string_view text)
+static T ReadNumber(std::string_view text)
 {
     while (text.starts_with(' '))
         text.remove_prefix(1);
@@ -33,9 +33,9 @@ static Placeholder ReadPlaceholder(std::string_view text)
     Placeholder placeholder;
     auto const colon = std::min(text.find(':'), text.size());
     auto const comma = std::min(text.find(','), colon);
-    placeholder.argument = Number<std::size_t>(text.substr(0, comma));
+    placeholder.argument = ReadNumber<std::size_t>(text.substr(0, comma));
     if (comma < colon)
-        placeholder.width = Number<int>(text.substr(comma + 1, colon - comma - 1));
+        placeholder.width = ReadNumber<int>(text.substr(comma + 1, colon - comma - 1));
     if (colon < text.size())
         placeholder.format = text.substr(colon + 1);
     if (placeholder.width > widest || placeholder.width < -widest)

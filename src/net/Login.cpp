@@ -5,9 +5,11 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/ClientVersion.h"
+#include "net/FriendRequests.h"
 #include "net/PlayerDataManager.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "ui/TellPlayer.h"
 
 using namespace protocol::frontend;
@@ -82,9 +84,9 @@ void AcNetFacade::StartSession(const lobby::AcNetData_CSReq_Login& request, cons
     if (!ReconnectManager::IsReconnecting() || state.User()._userId != request._userId)
         StartAccount();
     state._isLogin = true;
-    state._noticeBoardList = answer._BBSNoticeInfoList;
-    state._bannerList = answer._BBSBannerInfoList;
-    state._noticeEnterShopList = answer._BBSEnterShopInfoList;
+    state._noticeBoardList = answer._bBSNoticeInfoList;
+    state._bannerList = answer._bBSBannerInfoList;
+    state._noticeEnterShopList = answer._bBSEnterShopInfoList;
     state._enterRoomDic.clear();
     PlayerPrefsManager::Instance().SetUserToken(state._loginToken);
 }
@@ -96,6 +98,15 @@ static eGameResult ForCaller(eGameResult lobbyResult)
     return isMistakable ? RESULT_FAIL : lobbyResult;
 }
 
+static void TellOfInvitation()
+{
+    auto const code = std::exchange(AcUserInfo::Instance().recmmendFriend, {});
+    if (code.empty())
+        return;
+    SendPacket_req_friendRecommend(code, Device::Instance().UniqueId());
+    Announce(CameByInvitation{});
+}
+
 void AcNetFacade::OnLobbyLogin(const Login& login, const lobby::AcNetData_SCRes_Login& answer)
 {
     auto const result = answer._result;
@@ -104,6 +115,8 @@ void AcNetFacade::OnLobbyLogin(const Login& login, const lobby::AcNetData_SCRes_
         SendPacket_req_serverDatetime();
         return SendPacket_req_userInfo(
             login.request._userId, {this, [login, result](eGameResult userInfo) {
+                                        if (userInfo == RESULT_OK)
+                                            TellOfInvitation();
                                         login.callback(userInfo == RESULT_OK ? result : userInfo, login.gameServers);
                                     }});
     }

@@ -15,7 +15,7 @@ namespace Brenvik::Dalmora {
 
 static Registered<TitleManager> const registerTitleManager{"TitleManager"};
 
-static constexpr int maxRetry = 3;
+static constexpr int maxChecks = 3;
 static constexpr int noConnection = 110032, noNetwork = 110050;
 
 // Whoever brought the player back may have left a login half way. Content is opened anew after the next login, for it
@@ -97,7 +97,7 @@ void TitleManager::CheckAgain(const std::string& message)
 {
     ++retry;
     TellPlayer(message, this, [this] {
-        if (retry >= maxRetry)
+        if (retry >= maxChecks)
             return Application::Current().Quit();
         UIManager::Instance().AllCloseUI();
         CheckNetwork();

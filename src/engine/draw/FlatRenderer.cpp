@@ -2,7 +2,7 @@
 #include <cstddef>
 #include <epoxy/gl.h>
 
-static const char* const vertexSource = R"(
+static const char* const flatVertices = R"(
 uniform vec2 surface;
 uniform sampler2D picture;
 layout(location = 0) in vec2 place;
@@ -17,7 +17,7 @@ void main()
     tint = colour;
 }
 )";
-static const char* const fragmentSource = R"(
+static const char* const flatFragments = R"(
 uniform sampler2D picture;
 in vec2 at;
 in vec4 tint;
@@ -33,8 +33,8 @@ void main()
 )";
 
 FlatRenderer::FlatRenderer()
-    : _colour(vertexSource, fragmentSource, "#define COLOUR_ONLY\n")
-    , _picture(vertexSource, fragmentSource)
+    : _colour(flatVertices, flatFragments, "#define COLOUR_ONLY\n")
+    , _picture(flatVertices, flatFragments)
 {
     using Vertex = DrawList::Vertex;
     glGenVertexArrays(1, &_array);
@@ -60,7 +60,7 @@ FlatRenderer::~FlatRenderer()
 }
 
 template <class T>
-static void Fill(GLenum target, const std::vector<T>& values)
+static void FillBuffer(GLenum target, const std::vector<T>& values)
 {
     glBufferData(target, GLsizeiptr(values.size() * sizeof(T)), values.data(), GL_STREAM_DRAW);
 }
@@ -69,8 +69,8 @@ void FlatRenderer::Load(const DrawList& list)
 {
     glBindVertexArray(_array);
     glBindBuffer(GL_ARRAY_BUFFER, _vertices);
-    Fill(GL_ARRAY_BUFFER, list.vertices);
-    Fill(GL_ELEMENT_ARRAY_BUFFER, list.indices);
+    FillBuffer(GL_ARRAY_BUFFER, list.vertices);
+    FillBuffer(GL_ELEMENT_ARRAY_BUFFER, list.indices);
 }
 
 void FlatRenderer::Start(const DrawList& list) const
