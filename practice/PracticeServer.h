@@ -50,6 +50,8 @@ public:
     std::vector<std::int32_t> finishedTutorials{101}; // by everybody; whoever lacks the first one is left in peace
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
+    bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
+
     // Faults on demand, by the id of the request.
     std::unordered_map<std::uint32_t, Fault> faults;
     template <class Request>
