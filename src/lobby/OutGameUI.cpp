@@ -3,8 +3,8 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopBaseTable.h"
 #include "engine/After.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
-#include "engine/Random.h"
 #include "lobby/games/CenterButton.h"
 #include "lobby/TopUI.h"
 #include "net/AcUserInfo.h"
@@ -97,7 +97,9 @@ void OutGameUI::OnEnable()
 
 void OutGameUI::ShowOneBackground()
 {
-    auto const chosen = static_cast<std::size_t>(Random::Between(0, static_cast<int>(_backgrounds.size())));
+    if (_backgrounds.empty())
+        return;
+    auto const chosen = static_cast<std::size_t>(Chance::Below(static_cast<int>(_backgrounds.size())));
     for (std::size_t i = 0; i < _backgrounds.size(); ++i)
         _backgrounds[i].SetActive(i == chosen);
 }
@@ -106,7 +108,10 @@ void OutGameUI::WatchAccount()
 {
     disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
         [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
-    disposalbles.Watch([] { return std::pair{AcUserInfo::User()._pictureDataId, AcUserInfo::User()._userId}; },
+    disposalbles.Watch(
+        [] {
+            return std::pair{AcUserInfo::User()._pictureDataId, AcUserInfo::User()._userId};
+        },
         [this](auto& whose) { _picture->SetPicture(whose.first, whose.second); });
     disposalbles.Watch([] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
 }
@@ -130,7 +135,7 @@ void OutGameUI::OfferAccountLink()
         LoginManager::Instance().FaceBookAccountLink();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(110085),
+        {.message = sentences.GetString(20014),
             .yes{sentences.GetString(30008), link},
             .no{sentences.GetString(30009)}});
 }
