@@ -13,7 +13,7 @@ static void RewardFirstLink(Client& client)
 {
     using Brenvik::Dalmora::Table::GameConfigTable;
     auto const chips = GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_FACEBOOKLOGINREWARD);
-    AccountPurse{client.server, *client.account, AccountPurse::Holds::Chips, 0}.Add(static_cast<std::int64_t>(chips));
+    AccountPurse{client.server, *client.account, Rules{}, 0}.Add(static_cast<std::int64_t>(chips));
 }
 
 // From now on the account goes by the id of the social network.
