@@ -111,6 +111,7 @@ Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, 
         safe._number = slot;
         safe._safeUseType = static_cast<eSafeUseType>(slot);
     }
+    account.progress.tutorialClaimed = {101}; // has been shown around; until then the lobby is quiet
     user._safeInfoList.front().SetChip(5'000'000);
     Save();
     return account;

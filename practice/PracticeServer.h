@@ -41,6 +41,12 @@ public:
             client->Notify(notice);
     }
     void Later(double seconds, std::function<void()> action);
+    void NotifyAll(const auto& notice) // who is logged in
+    {
+        for (auto& [connection, client] : _clients)
+            if (client.account)
+                client.Notify(notice);
+    }
 
     Accounts accounts;
     Tables tables;
@@ -59,7 +65,9 @@ public:
     };
     std::map<std::string, Sharing> shareTokens; // of exchanges that can still be shared
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
-    std::vector<AcNetData_BBSBannerSimpleInfo> banners; // each lobby login brings them along
+    // Each lobby login brings these along.
+    std::vector<AcNetData_bBSBannerSimpleInfo> banners;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> notices;
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     // Faults on demand, by the id of the request.

@@ -1,5 +1,5 @@
 #pragma once
-#include "table_view/CenterChips.h"
+#include "table_view/chips/CenterChips.h"
 #include "table_view/PlayerTransform.h"
 #include <span>
 

@@ -83,7 +83,9 @@ TEST_F(Lobby, QuitsInHalfASecondWhoeverAnswers)
 TEST_F(Lobby, LogsOutToTheTitle)
 {
     LogIn();
-    Press("_logOutButton");
+    Press("_optionButton");
+    Run(0.3);
+    Press("_logOutbutton");
     Run(0.3);
     Press("_yesButton");
     ASSERT_TRUE(Until([] { return Scenes::Active() == "01.Title"; }, 1));

@@ -1,7 +1,7 @@
 #include "net/AcUserInfo.h"
 #include "support/Content.h"
 #include "support/EngineTest.h"
-#include "table_view/CharacterSetting.h"
+#include "table_view/people/CharacterSetting.h"
 #include "table_view/ObjectPoolManager.h"
 
 using namespace Brenvik::Dalmora;

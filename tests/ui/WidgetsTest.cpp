@@ -33,6 +33,25 @@ TEST_F(Widgets, AWideScreenMovesWhatHangsAtItsSides)
     }
 }
 
+TEST_F(Widgets, APanelStandsWhereTheCameraSeesItsThing)
+{
+    // The camera sees 16 x 10 units of the plane at the origin.
+    auto& table = Show("<panel anchor='fill'><scene-view anchor='fill'/><camera at='0 0 10' fieldOfView='53.13'/>"
+                       "<model name='chair' at='3 2 0'/><panel component='Canvas' anchor='fill'>"
+                       "<panel component='SafeArea'><panel name='seat' size='10 10' anchor='top left'"
+                       " component='RectTransformFromWorld' worldTransform='chair'/></panel></panel></panel>");
+    struct {
+        Vec2 screen, place;
+    } const cases[] = {{{1920, 1200}, {360, 240}}, {{2600, 1200}, {360, 240}}, {{1920, 1600}, {360, 240}}};
+    for (auto const& [screen, place] : cases) {
+        application->Root().size = screen;
+        Run(0.1);
+        auto const seen = table.Find("seat")->WorldPosition();
+        EXPECT_NEAR(seen.x, place.x, 0.1) << screen.x;
+        EXPECT_NEAR(seen.y, place.y, 0.1) << screen.x;
+    }
+}
+
 TEST_F(Widgets, ARoomShowsWhatIsPlayedFor)
 {
     SomeRows<Table::GameModeTable>("id,gamePlayGoodsType\n1,6\n2,8\n3,7\n");

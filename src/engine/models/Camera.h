@@ -13,6 +13,8 @@ public:
     Setting<float> farthest{this, "farthest", 1000};
     Setting<int> layers{this, "layers", -1}; // those it sees, as bits
 
+    static Camera* Main(); // the first there is; none without a 3D scene
+
     ModelView ViewOn(const Rect& area) const;
     bool Sees(const SceneObject& object) const { return layers & 1 << object.layer; }
 };
@@ -31,7 +33,7 @@ public:
 // Shows in its area what a camera sees.
 class SceneView final : public FlatPart {
 public:
-    Setting<std::string> camera{this, "camera"}; // the name of its object; none: the first there is
+    Setting<std::string> camera{this, "camera"}; // the name of its object; none: the main one
 
     // The point of the flat screen that shows a point of the 3D tree.
     Vec2 ToScreen(Vec3 point) const;
@@ -39,6 +41,5 @@ public:
     void Draw(Painter& painter, const Rect&, Colour) const override;
 
 private:
-    Camera* FindCamera() const;
     Rect AreaOnScreen() const;
 };

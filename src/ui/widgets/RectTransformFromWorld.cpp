@@ -1,0 +1,48 @@
+#include "ui/widgets/RectTransformFromWorld.h"
+#include "engine/Application.h"
+#include "engine/controls/Canvas.h"
+#include "engine/Layout.h"
+#include "engine/models/Camera.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<RectTransformFromWorld> const registerRectTransformFromWorld{"RectTransformFromWorld"};
+
+void RectTransformFromWorld::Start()
+{
+    if (!_worldTransform)
+        _worldTransform = FindNamed();
+    Place();
+}
+
+void RectTransformFromWorld::LateUpdate()
+{
+    if (_screen != Application::Current().Root().size)
+        Place();
+}
+
+// Up to three tables stand in the tree, each with the same names: the own one is the nearest.
+SceneObject* RectTransformFromWorld::FindNamed() const
+{
+    for (auto around = Object().Parent(); around; around = around->Parent())
+        if (auto const found = around->Find(*worldTransform))
+            return found;
+    throw std::runtime_error{"nothing is named " + *worldTransform};
+}
+
+void RectTransformFromWorld::Place()
+{
+    auto const& root = Application::Current().Root();
+    _screen = root.size;
+    auto const camera = Camera::Main();
+    if (!camera || !_worldTransform)
+        return;
+    auto const canvas = Object().GetInParents<Canvas>();
+    auto const& screen = canvas ? canvas->Object() : root;
+    Vec2 const area = screen.Area();
+    auto const view = camera->ViewOn({-area.x * screen.pivot.x, -area.y * screen.pivot.y, area.x, area.y});
+    Vec2 const place = view.ToScreen(_worldTransform->WorldPosition());
+    Object().SetWorldPosition(screen.World().Point({place.x, place.y, 0}));
+}
+
+}
