@@ -45,8 +45,8 @@ public:
     Tables tables;
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
     // Each lobby login brings these along.
-    std::vector<AcNetData_BBSBannerSimpleInfo> banners;
-    std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
+    std::vector<AcNetData_bBSBannerSimpleInfo> banners;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> notices;
     std::vector<std::int32_t> finishedTutorials{101}; // by everybody; whoever lacks the first one is left in peace
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 

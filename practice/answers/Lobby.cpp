@@ -13,8 +13,8 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
 {
     auto const account = client.server.accounts.Find(request._userId);
     AcNetData_SCRes_Login answer;
-    answer._BBSBannerInfoList = client.server.banners;
-    answer._BBSNoticeInfoList = client.server.notices;
+    answer._bBSBannerInfoList = client.server.banners;
+    answer._bBSNoticeInfoList = client.server.notices;
     if (account && !request._loginToken.empty() && account->loginToken == request._loginToken)
         client.account = account;
     else

@@ -37,10 +37,12 @@ void TableBase::Clear()
     ForgetIds();
 }
 
-static std::optional<CsvReader> Open(const std::optional<std::string>& text)
+static std::optional<CsvReader> Open(std::optional<std::string> text)
 {
+    if (text && text->starts_with("\xEF\xBB\xBF")) // the byte-order mark that spreadsheets write
+        text->erase(0, 3);
     try {
-        return text ? CsvReader::Create(*text, CsvReaderSettings{','}) : std::nullopt;
+        return text ? CsvReader::Create(std::move(*text), CsvReaderSettings{','}) : std::nullopt;
     } catch (const Orvo::ArgumentError&) { // an empty text or a malformed header
         return std::nullopt;
     }

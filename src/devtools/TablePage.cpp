@@ -1,9 +1,11 @@
-#include "engine/Layout.h"
-#include "net/AcNetFacade.h"
-#include "net/AcUserInfo.h"
-#include "net/ReconnectManager.h"
 #include "data/PlayerPrefsManager.h"
 #include "data/ResourcesManager.h"
+#include "engine/Layout.h"
+#include "engine/link/MemoryNetwork.h"
+#include "net/AcNetFacade.h"
+#include "net/AcNetworkBase.h"
+#include "net/AcUserInfo.h"
+#include "net/ReconnectManager.h"
 #include "table/InGameManager.h"
 #include "table/RoomInfo.h"
 
@@ -14,20 +16,22 @@ using Seat = AcNetData_RoomSlotInfo;
 
 // A table in the middle of a hand, without any server: five seats with long names and large amounts.
 class TablePage final : public Component {
-    Setting<int> _round{this, "round"}, _language{this, "language"};
+    Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
     Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"};
 
     void Start() override
     {
-        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(*_language);
         auto& scene = Object();
-        if (!ResourcesManager::HasInstance())
+        if (!ResourcesManager::HasInstance()) { // these outlive the page
             scene.AddChild("resources").Add<ResourcesManager>();
-        if (Application::Current().Root().GetBelow<AcNetFacade>().empty())
+            AcNetworkBase::Instance().makeLink = [](auto& settings) {
+                static MemoryNetwork nobody{[] { return Application::Current().RealNow(); }};
+                return nobody.MakeLink(settings);
+            };
             scene.AddChild("net").Add<AcNetFacade>();
-        if (!ReconnectManager::HasInstance())
-            scene.AddChild("reconnection").Add<ReconnectManager>();
+            scene.AddChild("reconnection").Add<ReconnectManager>().reconnect = true; // so the rules stay closed
+        }
         auto& user = AcUserInfo::User();
         user._uId = _watches ? 99 : 3;
         auto& state = AcUserInfo::Instance();
@@ -67,8 +71,8 @@ class TablePage final : public Component {
 
     std::shared_ptr<Seat> SeatOf(int number) const
     {
-        static constexpr const char* names[] = {"Raghavendra Subramaniam Iyer", "प्रियंका चतुर्वेदी शर्मा", "Me", "민준",
-            "अभिषेक श्रीवास्तव"};
+        static constexpr const char* names[] = {
+            "Raghavendra Subramaniam Iyer", "प्रियंका चतुर्वेदी शर्मा", "Me", "민준", "अभिषेक श्रीवास्तव"};
         auto seat = std::make_shared<Seat>();
         seat->_number = static_cast<std::uint8_t>(number);
         seat->_state = _watches && number == 4 ? eRoomSlotState::STATE_WAIT : eRoomSlotState::STATE_GAMEPLAY;

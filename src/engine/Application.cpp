@@ -222,3 +222,5 @@ void Application::Bury()
     }
     RoutineHandle::FreeStopped();
 }
+
+DateTime DateTime::Now() { return Application::Exists() ? Application::Current().LocalTime() : OfDevice(); }

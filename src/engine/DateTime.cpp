@@ -1,5 +1,4 @@
 #include "engine/DateTime.h"
-#include "engine/Application.h"
 #include <algorithm>
 #include <charconv>
 #include <chrono>
@@ -29,8 +28,6 @@ DateTime::DateTime(const Parts& p)
 }
 
 DateTime DateTime::FromUnixMilliseconds(std::int64_t milliseconds) { return DateTime{milliseconds + yearOneToUnix}; }
-
-DateTime DateTime::Now() { return Application::Exists() ? Application::Current().LocalTime() : OfDevice(); }
 
 DateTime DateTime::OfDevice()
 {

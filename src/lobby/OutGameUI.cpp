@@ -3,8 +3,8 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopBaseTable.h"
 #include "engine/After.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
-#include "engine/Random.h"
 #include "lobby/games/CenterButton.h"
 #include "lobby/TopUI.h"
 #include "net/AcNetFacade.h"
@@ -131,7 +131,9 @@ void OutGameUI::OnEnable()
 
 void OutGameUI::ShowOneBackground()
 {
-    auto const chosen = static_cast<std::size_t>(Random::Between(0, static_cast<int>(_backgrounds.size())));
+    if (_backgrounds.empty())
+        return;
+    auto const chosen = static_cast<std::size_t>(Chance::Below(static_cast<int>(_backgrounds.size())));
     for (std::size_t i = 0; i < _backgrounds.size(); ++i)
         _backgrounds[i].SetActive(i == chosen);
 }
@@ -167,7 +169,7 @@ void OutGameUI::OfferAccountLink()
         LoginManager::Instance().FaceBookAccountLink();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(110085),
+        {.message = sentences.GetString(20014),
             .yes{sentences.GetString(30008), link},
             .no{sentences.GetString(30009)}});
 }

@@ -24,10 +24,10 @@ struct AccountState {
     std::uint8_t _cupRankRefreshIndex = 0;
     std::uint8_t _chipRankRefreshIndex = 0;
 
-    std::vector<AcNetData_BBSNoticeSimpleInfo> _noticeBoardList;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> _noticeBoardList;
     std::vector<std::string> _noticeList; // the ticker's texts
-    std::vector<AcNetData_BBSBannerSimpleInfo> _bannerList;
-    std::vector<AcNetData_BBSNoticeSimpleInfo> _noticeEnterShopList;
+    std::vector<AcNetData_bBSBannerSimpleInfo> _bannerList;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> _noticeEnterShopList;
 
     std::vector<std::shared_ptr<AcNetData_FriendInfo>> _friendList;
     std::vector<std::shared_ptr<AcNetData_FriendRequestInfo>> _friendRequestList;
@@ -54,7 +54,7 @@ public:
 
     // Until the next login that is not silent.
     bool forceOut = false; // a silent login anew has begun
-    bool logOut = false; // the player logged out since the client was opened
+    bool logOut = false; // the next login screen waits for the player: there was a logout, or a login has failed
     std::int64_t _serverSubtract_Milliseconds = 0; // the server's clock minus ours
 
     // The user record. An answer can replace it whole, so read it here each time.

@@ -84,9 +84,9 @@ void AcNetFacade::StartSession(const lobby::AcNetData_CSReq_Login& request, cons
     if (!ReconnectManager::IsReconnecting() || state.User()._userId != request._userId)
         StartAccount();
     state._isLogin = true;
-    state._noticeBoardList = answer._BBSNoticeInfoList;
-    state._bannerList = answer._BBSBannerInfoList;
-    state._noticeEnterShopList = answer._BBSEnterShopInfoList;
+    state._noticeBoardList = answer._bBSNoticeInfoList;
+    state._bannerList = answer._bBSBannerInfoList;
+    state._noticeEnterShopList = answer._bBSEnterShopInfoList;
     state._enterRoomDic.clear();
     PlayerPrefsManager::Instance().SetUserToken(state._loginToken);
 }

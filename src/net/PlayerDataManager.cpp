@@ -41,9 +41,10 @@ static bool HasReward(const AcNetData_MissionInfo& mission)
     auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
     if (!row || mission._missionCount < row->MissionCompleteValue)
         return false;
+    if (!mission._missionComplete)
+        return true;
     auto const& shared = AcUserInfo::Instance()._shareRewardInfo;
-    return !mission._missionComplete || !shared
-        || std::ranges::find(shared->_receiveRewardDataIdList, row->Id) == shared->_receiveRewardDataIdList.end();
+    return row->ShareRewardOnOff && (!shared || std::ranges::count(shared->_receiveRewardDataIdList, row->Id) == 0);
 }
 
 void PlayerDataManager::CheckMissionComplete()
@@ -124,12 +125,12 @@ void PlayerDataManager::CheckNoticeBoard()
 {
     auto& notices = AcUserInfo::Instance()._noticeBoardList;
     auto const isGone = [&](const NoticeBoardInfo& mark) {
-        return std::ranges::find(notices, mark._uid, &AcNetData_BBSNoticeSimpleInfo::_uId) == notices.end();
+        return std::ranges::find(notices, mark._uid, &AcNetData_bBSNoticeSimpleInfo::_uId) == notices.end();
     };
     if (std::erase_if(infoList._list, isGone))
         Store("BoardList", infoList);
 
-    std::erase_if(notices, [&](const AcNetData_BBSNoticeSimpleInfo& notice) {
+    std::erase_if(notices, [&](const AcNetData_bBSNoticeSimpleInfo& notice) {
         return std::ranges::any_of(infoList._list, [&](const NoticeBoardInfo& mark) {
             auto const putAway = DateTime::FromMilliseconds(mark._ticks / ticksAMillisecond);
             return mark._uid == notice._uId && AcUserInfo::CompareDateDay(putAway, AcUserInfo::ServerDateTime());

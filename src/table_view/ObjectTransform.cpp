@@ -1,6 +1,6 @@
 #include "table_view/ObjectTransform.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
-#include "table_view/Chance.h"
 
 namespace Brenvik::Dalmora {
 

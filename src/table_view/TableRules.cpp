@@ -17,6 +17,14 @@ const Table::GameModeTableData& ModeOf(const Room& room)
     return row ? *row : none;
 }
 
+bool IsAmongBets(eRoundState round)
+{
+    using enum eRoundState;
+    constexpr eRoundState others[] = {STATE_NONE, STATE_GAMESTART, STATE_ANTEBETTING, STATE_DEFAULTCARDRECEIVE,
+        STATE_GAMERESULT, STATE_GAMEEND, STATE_READY, STATE_END};
+    return std::ranges::find(others, round) == std::end(others);
+}
+
 float SecondsUntil(DateTime deadline)
 {
     auto const seconds = [](DateTime date) { return date.Milliseconds() / 1000; };

@@ -14,6 +14,8 @@ inline bool IsPrivate(const Room& room)
     return room.roomInfo->_netData_room->_roomOpenType == eRoomOpenType::TYPE_PRIVATE;
 }
 
+bool IsAmongBets(eRoundState round); // the cards are dealt, and the hand is not decided
+
 // Whole seconds until the servers' deadline, as all gauges count them.
 float SecondsUntil(DateTime deadline);
 

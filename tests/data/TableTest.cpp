@@ -69,6 +69,12 @@ TEST_F(TableFile, FindsColumnsByName)
     EXPECT_EQ(table.GetData(3)->Name, "ace");
 }
 
+TEST_F(TableFile, MayBeginWithAByteOrderMark)
+{
+    ASSERT_TRUE(Load("\xEF\xBB\xBF" + header + "7,,,,,,\n"));
+    EXPECT_TRUE(table.GetData(7));
+}
+
 TEST_F(TableFile, StaysEmptyWhenDamaged)
 {
     struct {

@@ -1,4 +1,5 @@
 #include "support/LinkOnSimulatedTime.h"
+#include <cstring>
 #include <gtest/gtest.h>
 #include <set>
 
@@ -52,6 +53,19 @@ private:
     ENetSocket _socket = enet_socket_create(ENET_SOCKET_TYPE_DATAGRAM);
 };
 
+// Fills in the checksum behind number and time, as whoever knows no connection's number can.
+Bytes WithChecksum(Bytes bytes)
+{
+    constexpr std::size_t at = 4;
+    if (bytes.size() < at + sizeof(enet_uint32))
+        return bytes;
+    std::fill_n(bytes.begin() + at, sizeof(enet_uint32), std::uint8_t{});
+    ENetBuffer const buffer{bytes.data(), bytes.size()};
+    enet_uint32 const checksum = enet_crc32(&buffer, 1);
+    std::memcpy(&bytes[at], &checksum, sizeof checksum);
+    return bytes;
+}
+
 // Speaks ENet as it comes, and says what it likes: to our server, or to our client in a server's place.
 class Stranger {
 public:
@@ -59,6 +73,7 @@ public:
     {
         auto const own = Loopback(0);
         _host = enet_host_create(&own, 8, LinkChannels, 0, 0);
+        _host->checksum = enet_crc32;
     }
     ~Stranger() { enet_host_destroy(_host); }
 
@@ -68,6 +83,19 @@ public:
     {
         auto const to = Loopback(port);
         enet_host_connect(_host, &to, LinkChannels, 0);
+    }
+
+    // Says goodbye in the name of its own connection, which is all that somebody off the path could know of it.
+    void ForgeGoodbye()
+    {
+        auto const& peer = _host->peers[0];
+        std::uint16_t const place =
+            peer.outgoingPeerID | peer.outgoingSessionID << 12 | ENET_PROTOCOL_HEADER_FLAG_SENT_TIME;
+        Bytes datagram{std::uint8_t(place >> 8), std::uint8_t(place), 0, 0, 0, 0, 0, 0,
+            ENET_PROTOCOL_COMMAND_DISCONNECT, 0xff, 0, 0, 0, 0, 0, 0};
+        datagram = WithChecksum(std::move(datagram));
+        ENetBuffer const buffer{datagram.data(), datagram.size()};
+        enet_socket_send(_host->socket, &peer.address, &buffer, 1);
     }
 
     void Step(const std::vector<Bytes>& greetings)
@@ -143,7 +171,7 @@ TEST_F(HostileLink, DatagramsThatNoClientSendsDoNothing)
         if (i % 2)
             for (int changes = _random() % 4; changes >= 0; --changes)
                 bytes[_random() % bytes.size()] = static_cast<std::uint8_t>(_random());
-        socket.Send(_link.Port(), std::move(bytes));
+        socket.Send(_link.Port(), WithChecksum(std::move(bytes)));
         if (i % 50 == 0)
             _link.Step(1);
     }
@@ -161,7 +189,7 @@ TEST_F(HostileLink, AFloodOfHalfOpenConnectionsTakesNoPlaceForLong)
     for (int i = 0; i < 5000; ++i) {
         call[call.size() - 8] = static_cast<std::uint8_t>(i); // the connection's number
         call[call.size() - 7] = static_cast<std::uint8_t>(i >> 8);
-        flood.Send(_link.Port(), call);
+        flood.Send(_link.Port(), WithChecksum(call));
         if (i % 50 == 0)
             _link.Step(1);
     }
@@ -214,6 +242,36 @@ TEST_F(HostileLink, AGreetedStrangerWhoGoesOnWithNoiseIsPutOut)
         told.push_back(_message.text);
     EXPECT_EQ(told, (std::vector<std::string>{"", LinkReason::Damaged, LinkReason::Damaged}));
     EXPECT_TRUE(AnswersStill());
+}
+
+TEST_F(HostileLink, AForgedGoodbyeEndsNoConnection)
+{
+    Stranger other;
+    other.Call(_link.Port());
+    for (int i = 0; i < 100; ++i) {
+        other.Step({ClientHandshake(PublicLinkKey(_secretKey)).Hello("test")});
+        if (i == 50)
+            other.ForgeGoodbye();
+        _link.Step(10);
+    }
+    int told = 0;
+    while (_link.server->Poll(_message))
+        ++told;
+    EXPECT_EQ(told, 1) << _message.text;
+}
+
+TEST_F(HostileLink, AClientTakesNoCalls)
+{
+    Bytes call = FirstDatagram();
+    for (auto const address : {"127.0.0.2", "127.0.0.3", "127.0.0.4"})
+        for (Socket const stranger(address); ++call[call.size() - 8] % 20;)
+            stranger.Send(_link.ClientPort(), WithChecksum(call));
+    _link.Step(5);
+    _link.client->Disconnect("");
+    _link.Connect();
+    _link.Run(0.1);
+    while (_link.client->Poll(_message)) { }
+    EXPECT_EQ(_link.client->Status(), LinkStatus::Connected);
 }
 
 TEST_F(HostileLink, TheClientTrustsNobodyButTheServer)

@@ -1,7 +1,9 @@
 #include "engine/link/UdpHost.h"
 #include "engine/link/UdpLink.h"
+#include <atomic>
 #include <chrono>
 #include <gtest/gtest.h>
+#include <sys/time.h>
 
 // The real link as the program uses it, with its threads and on real time.
 namespace {
@@ -59,6 +61,34 @@ TEST_F(LinkThread, EveryPortServesAndTheEndIsTold)
     for (auto& client : clients) {
         ASSERT_TRUE(Await(*client, Kind::Status));
         EXPECT_EQ(_message.text, LinkReason::Ended);
+    }
+}
+
+// Stands before the system's own, for every library too: a wall clock that somebody sets.
+static std::atomic<int> clockSetBy = 0; // seconds
+
+extern "C" int gettimeofday(timeval* time, void*) noexcept
+{
+    timespec now{};
+    clock_gettime(CLOCK_REALTIME, &now);
+    *time = {now.tv_sec + clockSetBy, now.tv_nsec / 1000};
+    return 0;
+}
+
+TEST_F(LinkThread, TheWallClockMayBeSet)
+{
+    auto const client = MakeUdpLink(_settings, PublicLinkKey(_secretKey));
+    client->Connect("127.0.0.1", _ports[0]);
+    ASSERT_TRUE(Await(*client, Kind::Status));
+    std::vector<std::uint8_t> const data(1000);
+    for (int const seconds : {-3600, 3600}) {
+        clockSetBy = seconds;
+        for (int i = 0; i < 20; ++i) {
+            ASSERT_TRUE(client->Send(data)) << seconds;
+            ASSERT_TRUE(Await(*_server, Kind::Data)) << seconds;
+            ASSERT_TRUE(_server->Send(_message.connection, data)) << seconds;
+            ASSERT_TRUE(Await(*client, Kind::Data)) << seconds;
+        }
     }
 }
 

@@ -1,11 +1,10 @@
-#include "engine/Random.h"
 #include "foundation_ext/random/IRandomExtensionMethods.h"
 #include "foundation_ext/random/Randomizer.h"
 #include "foundation_ext/random/Range.h"
 #include "foundation_ext/random/ShuffleBag.h"
 #include "foundation_ext/random/SimpleRandom.h"
+#include "support/EngineTest.h"
 #include <climits>
-#include <gtest/gtest.h>
 #include <set>
 
 using namespace Orvo;
@@ -41,7 +40,11 @@ TEST(SimpleRandom, RepeatsItsDrawsForASeed)
     EXPECT_NE(SimpleRandom{}.Sample(), SimpleRandom{}.Sample()) << "made in the same moment";
 }
 
-TEST(RandomSources, StayWithinTheirBounds)
+class RandomSources : public EngineTest { };
+class Ranges : public EngineTest { };
+class Shuffling : public EngineTest { };
+
+TEST_F(RandomSources, StayWithinTheirBounds)
 {
     struct {
         double part;
@@ -66,7 +69,7 @@ TEST(RandomSources, StayWithinTheirBounds)
     }
 }
 
-TEST(RandomSources, FillBytesFourAtATime)
+TEST_F(RandomSources, FillBytesFourAtATime)
 {
     SimpleRandom random{3}, twin{3};
     std::uint8_t bytes[6]{};
@@ -79,7 +82,7 @@ TEST(RandomSources, FillBytesFourAtATime)
     EXPECT_EQ(counting.draws, 0);
 }
 
-TEST(Ranges, InterpolateAndDraw)
+TEST_F(Ranges, InterpolateAndDraw)
 {
     using namespace IRangeExtensionMethods;
     Range const range{2, 6};
@@ -94,7 +97,7 @@ TEST(Ranges, InterpolateAndDraw)
     EXPECT_TRUE(Contains(range, GetRandomValue(range)));
 }
 
-TEST(Ranges, RefuseAnEndBelowTheBegin)
+TEST_F(Ranges, RefuseAnEndBelowTheBegin)
 {
     Range range{1, 3};
     try {
@@ -110,7 +113,7 @@ TEST(Ranges, RefuseAnEndBelowTheBegin)
     EXPECT_THROW((RangeSliderAttribute{2, 1}), ArgumentOutOfRangeError);
 }
 
-TEST(Shuffling, KeepsEveryItem)
+TEST_F(Shuffling, KeepsEveryItem)
 {
     std::vector<int> list{1, 2, 3, 4, 5}, one{1};
     Fixed lowest{0};
@@ -128,7 +131,7 @@ TEST(Shuffling, KeepsEveryItem)
     EXPECT_EQ(G::Util::Randomizer::Next(4, 4), 4);
 }
 
-TEST(ShuffleBag, GivesEachItemOnceInACycle)
+TEST_F(Shuffling, GivesEachItemOnceInACycle)
 {
     SimpleRandom random{5};
     ShuffleBag<std::string> bag{random};

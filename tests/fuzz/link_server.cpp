@@ -5,6 +5,7 @@
 #include "engine/link/UdpHost.h"
 #include <algorithm>
 #include <cstdlib>
+#include <cstring>
 
 namespace {
 LinkKey const secretKey{1, 2, 3};
@@ -100,7 +101,11 @@ private:
 
 class Stranger {
 public:
-    explicit Stranger(const ENetAddress& server) : _server(server) { Call(); }
+    explicit Stranger(const ENetAddress& server) : _server(server)
+    {
+        _host->checksum = enet_crc32;
+        Call();
+    }
     ~Stranger() { enet_host_destroy(_host); }
 
     void Act(Script& script)
@@ -133,9 +138,21 @@ private:
         if (_peer && datagram.size() > 2 && _peer->outgoingPeerID < ENET_PROTOCOL_MAXIMUM_PEER_ID) {
             datagram[0] = static_cast<std::uint8_t>((datagram[0] & 0xc0) | (_peer->outgoingSessionID & 3) << 4);
             datagram[1] = static_cast<std::uint8_t>(_peer->outgoingPeerID);
+            AddChecksum(datagram, _peer->connectID);
         }
         ENetBuffer const buffer{datagram.data(), datagram.size()};
         enet_socket_send(_host->socket, &_server, &buffer, 1);
+    }
+
+    static void AddChecksum(std::vector<std::uint8_t>& datagram, enet_uint32 connection)
+    {
+        std::size_t const at = datagram[0] & 0x80 ? 4 : 2; // behind the time, if there is one
+        if (datagram.size() < at + sizeof connection)
+            return;
+        std::memcpy(&datagram[at], &connection, sizeof connection);
+        ENetBuffer const buffer{datagram.data(), datagram.size()};
+        enet_uint32 const checksum = enet_crc32(&buffer, 1);
+        std::memcpy(&datagram[at], &checksum, sizeof checksum);
     }
 
     void SendPacket(std::uint8_t flags, std::span<const std::uint8_t> bytes)

@@ -5,6 +5,8 @@
 // The first two bytes choose the message, the rest are its header and body. What can be read must survive being written
 // and read again.
 
+DateTime DateTime::Now() { return OfDevice(); } // there is no game whose clock it could be
+
 static const std::vector<MessageKind>& Everything()
 {
     static auto const kinds = [] {

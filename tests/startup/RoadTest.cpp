@@ -137,6 +137,8 @@ TEST_F(Road, LinksTheGuestWithASocialAccount)
     ASSERT_TRUE(Until([this] { return IsInLobby(); }, 10));
     EXPECT_EQ(AcUserInfo::User()._userId, SocialNetwork::Instance().user.id);
     EXPECT_FALSE(Sees("_facebookButton")) << "linked already";
+    EXPECT_EQ(server->accounts.Find(SocialNetwork::Instance().user.id)->user.Chip(), 5'000'000 + 100'000)
+        << "the login screen promises a reward";
 
     ReopenGame();
     EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on, without a question";

@@ -34,6 +34,7 @@ public:
     }
 
     std::uint16_t Port() const { return _serverHost->Port(); }
+    std::uint16_t ClientPort() const { return _clientHost->Port(); }
     void Connect() { client->Connect("127.0.0.1", Port()); }
 
     void Step(std::uint32_t milliseconds)

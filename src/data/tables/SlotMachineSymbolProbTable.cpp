@@ -1,5 +1,5 @@
 #include "data/tables/SlotMachineSymbolProbTable.h"
-#include "engine/Random.h"
+#include "engine/Chance.h"
 
 namespace Brenvik::Dalmora::Table {
 
@@ -7,7 +7,7 @@ const SlotMachineSymbolProbTableData* SlotMachineSymbolProbTable::GetRandomData(
 {
     if (Count() == 0)
         return nullptr;
-    auto const row = Random::Between(0, static_cast<int>(FileOrder().size()));
+    auto const row = Chance::Below(static_cast<int>(FileOrder().size()));
     return &FileOrder()[static_cast<std::size_t>(row)];
 }
 

@@ -9,6 +9,7 @@ constexpr enet_uint32 ResendMargin = 20; // milliseconds
 // The only datagram that a peer gets before it is connected.
 struct Verification {
     ENetProtocolHeader header;
+    enet_uint32 checksum;
     ENetProtocolVerifyConnect command;
 } ENET_PACKED;
 }

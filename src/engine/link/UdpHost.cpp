@@ -1,13 +1,19 @@
 #include "UdpHost.h"
 #include <algorithm>
+#include <array>
 #include <functional>
+#include <poll.h>
 #include <stdexcept>
+#include <sys/eventfd.h>
 #include <thread>
+#include <tuple>
+#include <unistd.h>
 
 namespace {
 constexpr std::size_t ClientPeers = 16; // one connects while the goodbyes of earlier ones are on their way
 constexpr std::size_t ServerPeers = 256;
-constexpr std::uint32_t LongestWait = 10; // milliseconds
+constexpr std::size_t PeersOfAddress = 16; // at a server, so that no single address can take every place
+constexpr std::uint32_t LongestWait = 1000, LookupWait = 10; // milliseconds
 constexpr int ReceiveBuffer = 1 << 20;
 
 std::optional<ENetAddress> LookUp(const std::string& name, std::uint16_t port)
@@ -31,16 +37,24 @@ ENetAddress ServerAddress(const LinkSettings& settings, std::uint16_t port)
 UdpHost::UdpHost(const LinkSettings& settings, const LinkKey& serverKey)
     : UdpHost({.settings = settings, .key = serverKey}, Open({ENET_HOST_ANY, 0}, ClientPeers))
 {
+    _host->duplicatePeers = 0; // it calls, and takes no calls
 }
 
 UdpHost::UdpHost(const LinkSettings& settings, const LinkKey& secretKey, std::uint16_t port)
     : UdpHost(
         {.settings = settings, .key = secretKey, .isServer = true}, Open(ServerAddress(settings, port), ServerPeers))
 {
+    _host->duplicatePeers = PeersOfAddress;
 }
 
-UdpHost::UdpHost(UdpEnd end, HostPointer host) : _end(std::move(end)), _host(std::move(host)), _socket(*_host)
+UdpHost::UdpHost(UdpEnd end, HostPointer host)
+    : _end(std::move(end))
+    , _host(std::move(host))
+    , _socket(*_host)
+    , _bell(eventfd(0, EFD_NONBLOCK | EFD_CLOEXEC))
 {
+    if (_bell < 0)
+        throw std::runtime_error("The link cannot be woken.");
     _peers.reserve(_host->peerCount);
     for (std::size_t i = 0; i < _host->peerCount; ++i)
         _peers.emplace_back(_host->peers[i], _end);
@@ -54,9 +68,11 @@ UdpHost::HostPointer UdpHost::Open(const ENetAddress& address, std::size_t peers
     enet_socket_set_option(host->socket, ENET_SOCKOPT_RCVBUF, ReceiveBuffer);
     host->maximumPacketSize = LargestLinkMessage + LinkCipher::Overhead;
     host->maximumWaitingData = 8 * LargestLinkMessage;
-    host->duplicatePeers = peers / 2; // so that no single address can take every place
+    host->checksum = enet_crc32; // covers the connection's number, which nobody off its path can know
     return host;
 }
+
+UdpHost::~UdpHost() { close(_bell); }
 
 void UdpHost::Connect(std::uint32_t connection, const std::string& address, std::uint16_t port)
 {
@@ -129,10 +145,7 @@ UdpPeer* UdpHost::Find(std::uint32_t connection)
 std::uint32_t UdpHost::Step()
 {
     FinishLookup();
-    std::uint32_t wait = _socket.Release(LongestWait);
-    enet_uint32 const now = enet_time_get();
-    for (auto& peer : _peers)
-        wait = peer.Tend(now, wait);
+    Tend();
     ENetEvent event;
     // One peer that cannot be sent to must not keep the others from being served.
     for (std::size_t failures = 0; failures <= _peers.size();) {
@@ -144,14 +157,32 @@ std::uint32_t UdpHost::Step()
         else
             ++failures;
     }
+    return Tend(); // what was just sent can be due again soon
+}
+
+std::uint32_t UdpHost::Tend()
+{
+    std::uint32_t wait = _socket.Release(_lookup.valid() ? LookupWait : LongestWait);
+    enet_uint32 const now = enet_time_get();
+    for (auto& peer : _peers)
+        wait = peer.Tend(now, wait);
     return wait;
 }
 
 bool UdpHost::Wait(std::uint32_t milliseconds) const
 {
-    enet_uint32 condition = ENET_SOCKET_WAIT_RECEIVE;
-    enet_socket_wait(_host->socket, &condition, milliseconds);
-    return condition & ENET_SOCKET_WAIT_RECEIVE;
+    std::array<pollfd, 2> ends{{{_host->socket, POLLIN, 0}, {_bell, POLLIN, 0}}};
+    poll(ends.data(), ends.size(), static_cast<int>(milliseconds));
+    std::uint64_t rings;
+    if (ends[1].revents)
+        std::ignore = read(_bell, &rings, sizeof rings);
+    return ends[0].revents;
+}
+
+void UdpHost::Wake() const
+{
+    std::uint64_t const ring = 1;
+    std::ignore = write(_bell, &ring, sizeof ring);
 }
 
 void UdpHost::Handle(const ENetEvent& event)

@@ -12,6 +12,8 @@ public:
     UdpHost(const LinkSettings& settings, const LinkKey& serverKey); // a client
     UdpHost(const LinkSettings& settings, const LinkKey& secretKey, std::uint16_t port); // a server; port 0 is any
 
+    ~UdpHost() override;
+
     void Connect(std::uint32_t connection, const std::string& address, std::uint16_t port) override;
     void Send(std::uint32_t connection, std::uint8_t channel, std::span<const std::uint8_t> data) override;
     void Disconnect(std::uint32_t connection, const std::string& reason) override;
@@ -25,6 +27,7 @@ public:
     // nothing arrives; Wait ends early, and with true, if something does.
     std::uint32_t Step();
     bool Wait(std::uint32_t milliseconds) const;
+    void Wake() const; // ends a Wait in another thread
 
     void DisconnectAll(const std::string& reason);
     bool HasGoodbyes() const; // on their way
@@ -41,11 +44,13 @@ private:
     UdpPeer* Find(std::uint32_t connection);
     void Dial(const ENetAddress& address);
     void FinishLookup();
+    std::uint32_t Tend();
     void Handle(const ENetEvent& event);
 
     UdpEnd _end;
     HostPointer _host;
     BadSocket _socket;
+    int _bell;
     std::vector<UdpPeer> _peers; // in ENet's order
     std::uint32_t _dialled = 0; // the connection whose server's address is being looked up
     std::future<std::optional<ENetAddress>> _lookup;

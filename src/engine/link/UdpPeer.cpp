@@ -1,6 +1,7 @@
 #include "UdpPeer.h"
 #include "EnetRemedies.h"
 #include "LinkCarrier.h"
+#include <algorithm>
 #include <enet/time.h>
 
 namespace {
@@ -83,7 +84,18 @@ std::uint32_t UdpPeer::Tend(std::uint32_t now, std::uint32_t longest)
         Lost();
         return longest;
     }
-    return HoldResendTime(*_peer, now, longest);
+    return HoldResendTime(*_peer, now, std::min(longest, NextLook(now)));
+}
+
+// After how many milliseconds it needs a look if nothing happens. An open connection asks now and then whether the
+// other side still lives; one that begins or ends is short, and left to ENet.
+std::uint32_t UdpPeer::NextLook(std::uint32_t now) const
+{
+    constexpr std::uint32_t unsettled = 10;
+    if (_phase != Phase::Open)
+        return unsettled;
+    auto const silence = ENET_TIME_DIFFERENCE(now, _peer->lastReceiveTime);
+    return silence < _peer->pingInterval ? _peer->pingInterval - silence : unsettled;
 }
 
 // Nobody keeps a place for long without a proper greeting, or after its goodbye.

@@ -37,6 +37,7 @@ private:
 
     void Enter(Phase phase);
     bool IsOverdue(std::uint32_t now) const;
+    std::uint32_t NextLook(std::uint32_t now) const;
     void ReadHello(Bytes hello);
     void ReadAnswer(Bytes answer);
     void ReadMessage(std::uint8_t channel, Bytes packet);

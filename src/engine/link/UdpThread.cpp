@@ -5,6 +5,7 @@
 UdpThread::~UdpThread()
 {
     _ending = true;
+    _host->Wake();
     _thread.join();
 }
 
@@ -12,18 +13,21 @@ void UdpThread::Connect(std::uint32_t connection, const std::string& address, st
 {
     std::lock_guard const lock(_mutex);
     _host->Connect(connection, address, port);
+    _host->Wake();
 }
 
 void UdpThread::Send(std::uint32_t connection, std::uint8_t channel, std::span<const std::uint8_t> data)
 {
     std::lock_guard const lock(_mutex);
     _host->Send(connection, channel, data);
+    _host->Wake();
 }
 
 void UdpThread::Disconnect(std::uint32_t connection, const std::string& reason)
 {
     std::lock_guard const lock(_mutex);
     _host->Disconnect(connection, reason);
+    _host->Wake();
 }
 
 bool UdpThread::Take(LinkMessage& message)
@@ -36,12 +40,14 @@ void UdpThread::SetBadLink(const BadLink& link)
 {
     std::lock_guard const lock(_mutex);
     _host->SetBadLink(link);
+    _host->Wake();
 }
 
 void UdpThread::Cut(double seconds)
 {
     std::lock_guard const lock(_mutex);
     _host->Cut(seconds);
+    _host->Wake();
 }
 
 void UdpThread::Run()

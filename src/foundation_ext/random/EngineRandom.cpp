@@ -1,5 +1,5 @@
 #include "foundation_ext/random/EngineRandom.h"
-#include "engine/Random.h"
+#include "engine/Chance.h"
 
 namespace Orvo {
 
@@ -9,18 +9,23 @@ EngineRandom& EngineRandom::Instance()
     return instance;
 }
 
-int EngineRandom::Next(int minInclusive, int maxExclusive) { return Random::Between(minInclusive, maxExclusive); }
+int EngineRandom::Next(int minInclusive, int maxExclusive)
+{
+    if (minInclusive >= maxExclusive) // there is nothing between them
+        return minInclusive;
+    return Chance::Whole(minInclusive, maxExclusive - 1);
+}
 
 float EngineRandom::NextSingle(float minInclusive, float maxInclusive)
 {
-    return Random::Within(minInclusive, maxInclusive);
+    return Chance::Between(minInclusive, maxInclusive);
 }
 
-double EngineRandom::NextDouble() { return Random::Part() * (4294967295. / 4294967296.); }
+double EngineRandom::NextDouble() { return Chance::Part() * (4294967295. / 4294967296.); }
 
 double EngineRandom::NextDouble(double minInclusive, double maxInclusive)
 {
-    return (maxInclusive - minInclusive) * Random::Part() + minInclusive;
+    return (maxInclusive - minInclusive) * Chance::Part() + minInclusive;
 }
 
 }

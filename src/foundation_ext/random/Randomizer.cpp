@@ -18,7 +18,7 @@ int Randomizer::Next(int min, int max)
 {
     if (min > max)
         throw Orvo::ArgumentOutOfRangeError("the lower bound lies above the upper one", "min", min);
-    return Random::Between(min, max);
+    return Orvo::EngineRandom::Instance().Next(min, max);
 }
 
 double Randomizer::NextDouble() { return Orvo::EngineRandom::Instance().NextDouble(); }
@@ -26,7 +26,7 @@ double Randomizer::NextDouble() { return Orvo::EngineRandom::Instance().NextDoub
 void Randomizer::NextBytes(std::span<std::uint8_t> buffer)
 {
     for (auto& byte : buffer)
-        byte = static_cast<std::uint8_t>(Random::Between(0, 256));
+        byte = static_cast<std::uint8_t>(Chance::Below(256));
 }
 
 }

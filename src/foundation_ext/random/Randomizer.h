@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Random.h"
+#include "engine/Chance.h"
 #include <algorithm>
 #include <cstdint>
 #include <span>
@@ -16,7 +16,7 @@ void NextBytes(std::span<std::uint8_t> buffer);
 template <class List>
 void Shuffle(List& list)
 {
-    std::shuffle(std::begin(list), std::end(list), Random::Source());
+    std::shuffle(std::begin(list), std::end(list), Chance::Source());
 }
 
 }

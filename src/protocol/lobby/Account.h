@@ -21,9 +21,9 @@ enum class eCupChampionShipState : std::uint8_t { STATE_NONE = 0, STATE_WAIT = 1
 
 struct AcNetData_SCRes_Login : LobbyMessage<AcNetData_SCRes_Login, e_offset::SCRes_Login> {
     std::int64_t _userUId{}; // of a banned account only
-    std::vector<AcNetData_BBSNoticeSimpleInfo> _BBSNoticeInfoList;
-    std::vector<AcNetData_BBSBannerSimpleInfo> _BBSBannerInfoList;
-    std::vector<AcNetData_BBSNoticeSimpleInfo> _BBSEnterShopInfoList;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> _bBSNoticeInfoList;
+    std::vector<AcNetData_bBSBannerSimpleInfo> _bBSBannerInfoList;
+    std::vector<AcNetData_bBSNoticeSimpleInfo> _bBSEnterShopInfoList;
     eCupChampionShipState _cupChampionShipState{};
     DateTime _cupChampionShipEndDateTime;
     std::int32_t _cupChampionShipGameModeDataId{};
@@ -34,7 +34,7 @@ struct AcNetData_SCRes_Login : LobbyMessage<AcNetData_SCRes_Login, e_offset::SCR
             wire(_userUId);
         if (_result != eGameResult::RESULT_OK)
             return;
-        wire(_BBSNoticeInfoList, _BBSBannerInfoList, _BBSEnterShopInfoList, _cupChampionShipState);
+        wire(_bBSNoticeInfoList, _bBSBannerInfoList, _bBSEnterShopInfoList, _cupChampionShipState);
         if (_cupChampionShipState == eCupChampionShipState::STATE_START)
             wire(_cupChampionShipEndDateTime, _cupChampionShipGameModeDataId);
     }
@@ -116,8 +116,8 @@ struct AcNetData_SCNotify_ContentLockInfo
     void Fields(auto& wire) { wire(_contentMainLockInfoList); }
 };
 
-struct AcNetData_SCNotify_BBSNoticeInfo
-    : LobbyMessage<AcNetData_SCNotify_BBSNoticeInfo, e_offset::SCNotify_BBSNoticeInfo> {
+struct AcNetData_SCNotify_bBSNoticeInfo
+    : LobbyMessage<AcNetData_SCNotify_bBSNoticeInfo, e_offset::SCNotify_bBSNoticeInfo> {
     std::string _noticeStr;
 
     void Fields(auto& wire) { wire(_noticeStr); }

@@ -105,6 +105,13 @@ Card2DMain::Card2DMain()
     roomSlotStateHandler[eRoomSlotState::STATE_WAIT] = {this, [this] { RoomSlotWait(); }};
 }
 
+// Whoever comes in the middle of the bets has cards already.
+void Card2DMain::Init(int place, Player& itsPlayer, RoomInfo& view)
+{
+    TeenPattiCard::Init(place, itsPlayer, view);
+    _rend->SetActive(IsInHand() && IsAmongBets(room->roomInfo->_currentRoundState));
+}
+
 void Card2DMain::UserTurn(bool)
 {
     if (WasDealtIn())

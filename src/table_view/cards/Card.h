@@ -59,6 +59,7 @@ protected:
 class Card2DMain final : public TeenPattiCard {
 public:
     Card2DMain();
+    void Init(int place, Player& itsPlayer, RoomInfo& view) override;
     void Reset() override;
 
 private:

@@ -1,10 +1,10 @@
 #include "table_view/people/Character.h"
 #include "data/tables/GameEmoticonTable.h"
 #include "data/tables/GameRoomTable.h"
+#include "engine/Chance.h"
 #include "net/AcUserInfo.h"
 #include "table/Room.h"
 #include "table/RoomInfo.h"
-#include "table_view/Chance.h"
 #include "table_view/ObjectPoolManager.h"
 #include "ui/text/ConvertNumber.h"
 

@@ -1,7 +1,7 @@
 #include "table_view/people/DealerSetting.h"
 #include "data/tables/GameCharacterTable.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
-#include "table_view/Chance.h"
 
 namespace Brenvik::Dalmora {
 

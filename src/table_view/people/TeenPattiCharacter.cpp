@@ -1,7 +1,7 @@
 #include "table_view/people/TeenPattiCharacter.h"
 #include "data/tables/GameSoundTable.h"
+#include "engine/Chance.h"
 #include "table/Room.h"
-#include "table_view/Chance.h"
 #include "ui/sound/UISoundManager.h"
 
 namespace Brenvik::Dalmora {

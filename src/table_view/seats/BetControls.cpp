@@ -4,14 +4,6 @@
 
 namespace Brenvik::Dalmora {
 
-static bool IsAmongBets(eRoundState round)
-{
-    using enum eRoundState;
-    constexpr eRoundState others[] = {STATE_NONE, STATE_GAMESTART, STATE_ANTEBETTING, STATE_DEFAULTCARDRECEIVE,
-        STATE_GAMERESULT, STATE_GAMEEND, STATE_READY, STATE_END};
-    return std::ranges::find(others, round) == std::end(others);
-}
-
 // Some games keep the cards closed for the first circles. Without a limit on blind rounds nobody sees them at all.
 static bool CanSee(const Room& room, const AcNetData_RoomSlotInfo& seat)
 {

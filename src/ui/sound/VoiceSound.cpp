@@ -2,7 +2,7 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/GameVoiceTable.h"
 #include "engine/Layout.h"
-#include "engine/Random.h"
+#include "engine/Chance.h"
 #include "foundation/Format.h"
 
 namespace Brenvik::Dalmora {
@@ -38,7 +38,7 @@ void VoiceSound::PlayOneOf(int subType)
     auto const& takes = voiceDic[subType];
     if (takes.empty() || !ResourcesManager::HasInstance())
         return;
-    auto const take = Random::Between(0, static_cast<int>(takes.size()));
+    auto const take = Chance::Below(static_cast<int>(takes.size()));
     _audioSource->PlayOneShot(ResourcesManager::Instance().GetAudioClip(takes[static_cast<std::size_t>(take)]));
 }
 
