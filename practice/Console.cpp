@@ -180,8 +180,8 @@ std::string Console::LogFriendIn(std::istream& words)
     AcNetData_SCNotify_FriendAdd friendship;
     auto& friendInfo = *friendship._friendInfo;
     friendInfo._friendNickName = RestOf(words);
-    friendInfo._uId = friendInfo._friendUserUId
-        = 1'000'000 + static_cast<std::int64_t>(std::hash<std::string>{}(friendInfo._friendNickName) % 1'000'000);
+    friendInfo._uId = friendInfo._friendUserUId =
+        1'000'000 + static_cast<std::int64_t>(std::hash<std::string>{}(friendInfo._friendNickName) % 1'000'000);
     friendInfo._userState = eUserState::STATE_LOBBY;
     _host.Server().NotifyAll(friendship);
     AcNetData_SCNotify_FriendLogin login;

@@ -47,6 +47,7 @@ public:
     // Each lobby login brings these along.
     std::vector<AcNetData_bBSBannerSimpleInfo> banners;
     std::vector<AcNetData_bBSNoticeSimpleInfo> notices;
+    std::vector<std::int32_t> finishedTutorials{101}; // by everybody; whoever lacks the first one is left in peace
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     // Faults on demand, by the id of the request.

@@ -32,7 +32,7 @@ static void ShareRewards(Client& client, AcNetData_CSReq_ShareRewardInfo&)
 static void Tutorials(Client& client, AcNetData_CSReq_TutorialCompleteInfo&)
 {
     AcNetData_SCRes_TutorialCompleteInfo answer;
-    answer._tutorialCompleteBaseIdList = {101}; // everybody here has been shown around; until then the lobby is quiet
+    answer._tutorialCompleteBaseIdList = client.server.finishedTutorials;
     client.Send(answer);
 }
 
