@@ -21,6 +21,7 @@ struct Ways : GameTest {
     {
         auto const slot = Windows().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         slot->LeaveGame(false);
+        Windows().AllCloseUI(); // such as what tells of a new table
         Run(0.2);
     }
     void SetPoints(std::int64_t points)
@@ -54,7 +55,7 @@ TEST_F(Ways, AModeIsChosenFromAList)
     Press("_image"); // the first
     ASSERT_TRUE(ComesToTable());
     EXPECT_EQ(Table()._roomDataId / 10, 20) << "Joker";
-    EXPECT_EQ(Windows().UICount(), 0);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::SelectGame_UI));
 }
 
 TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
@@ -69,7 +70,7 @@ TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
     Press("_joinButton");
     ASSERT_TRUE(ComesToTable());
     EXPECT_EQ(Table()._roomDataId, 301);
-    EXPECT_EQ(Windows().UICount(), 0) << "the list is closed";
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::GameRoomChannel_UI));
 }
 
 TEST_F(Ways, APrivateTableHasTheRulesThatWereChosen)
