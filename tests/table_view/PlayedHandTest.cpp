@@ -50,8 +50,8 @@ TEST_F(PlayedHand, SendsOneBetHoweverOftenOnePresses)
     ASSERT_TRUE(Until([&] { return Record()._currentTurnSlotNumber != Seat(); }));
     Run(0.2);
     EXPECT_EQ(ConvertNumber::GetChipNumber(Record()._slotList[Seat()]->_totalBettingBalance - bets), price);
-    EXPECT_EQ(static_cast<TeenPattiPlayer&>(*Table().mainPlayer).gameBetManager->reservationBetType,
-        eBettingType::TYPE_NONE)
+    EXPECT_EQ(
+        static_cast<TeenPattiPlayer&>(*Table().mainPlayer).gameBetManager->reservationBetType, eBettingType::TYPE_NONE)
         << "nothing waits for the next turn";
 }
 
