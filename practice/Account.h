@@ -1,4 +1,5 @@
 #pragma once
+#include "practice/Progress.h"
 #include "protocol/records/RoomRecords.h"
 #include "protocol/records/UserRecords.h"
 
@@ -9,17 +10,19 @@ struct Account {
     std::string loginToken; // of the last login
     std::string device; // from where it came
     AcNetData_UserInfo user;
+    AcNetData_InventoryInfo inventory{};
+    Progress progress{};
+    Friends friends{};
 
     // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
-    void Records(auto& record) { record("user", user); }
-
-    // The tables at which the player sits; they end with the server.
-    struct Seat {
-        std::uint64_t sessionKey;
-        std::int32_t multiGameOrder;
-        std::shared_ptr<AcNetData_RoomInfo> room;
-    };
-    std::vector<Seat> seats{};
+    void Records(auto& record)
+    {
+        record("user", user);
+        record("inventory", inventory);
+        record("progress", progress);
+        record("friends", friends);
+        record("points at tables", user._quovaPointInfo_BuyIn);
+    }
 };
 
 }

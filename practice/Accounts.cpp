@@ -32,6 +32,9 @@ static Account Restore(const StoredAccount& stored)
         record.Parse(reader);
     };
     account.Records(restore);
+    // The tables ended with the server; what was played with there comes back.
+    account.user._quovaPointInfo.Deposit(account.user._quovaPointInfo_BuyIn);
+    account.user._quovaPointInfo_BuyIn.Reset();
     return account;
 }
 
@@ -72,6 +75,19 @@ Account* Accounts::Find(const std::string& userId)
     return found == _accounts.end() ? nullptr : &*found;
 }
 
+Account* Accounts::Find(std::int64_t userUid)
+{
+    auto const found = std::ranges::find_if(_accounts, [&](auto& account) { return account.user._uId == userUid; });
+    return found == _accounts.end() ? nullptr : &*found;
+}
+
+Account* Accounts::FindByCode(const std::string& inviteCode)
+{
+    auto const found = std::ranges::find_if(_accounts,
+        [&](auto& account) { return !inviteCode.empty() && account.friends.invitation._inviteCode == inviteCode; });
+    return found == _accounts.end() ? nullptr : &*found;
+}
+
 // The first chips, diamonds and points, and the three tables at which one can play at once.
 Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName)
 {
@@ -95,6 +111,7 @@ Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, 
         safe._number = slot;
         safe._safeUseType = static_cast<eSafeUseType>(slot);
     }
+    account.progress.tutorialClaimed = {101}; // has been shown around; until then the lobby is quiet
     user._safeInfoList.front().SetChip(5'000'000);
     Save();
     return account;

@@ -11,6 +11,9 @@ public:
     explicit Accounts(std::filesystem::path file);
 
     Account* Find(const std::string& userId);
+    Account* Find(std::int64_t userUid);
+    Account* FindByCode(const std::string& inviteCode);
+    std::list<Account>& All() { return _accounts; }
     Account& Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName);
     void Save(); // after every change
 

@@ -1,5 +1,9 @@
 #include "practice/Console.h"
 #include "practice/Answers.h"
+#include "practice/TableCommands.h"
+#include "protocol/buddy/Friend.h"
+#include "protocol/lobby/Account.h"
+#include "protocol/lobby/RoomEntry.h"
 #include <sstream>
 
 namespace practice {
@@ -23,8 +27,13 @@ const Console::Command Console::commands[] = {
     {"text", "TEXT: what a server under maintenance says: fault ServerConnectionInfoCheck result=3001",
         &Console::SetText},
     {"lock", "NUMBER: closes or opens a content area", &Console::Lock},
+    {"announce", "TEXT: runs across every screen", &Console::AnnounceText},
+    {"notice", "TEXT: for the notice board, from the next login on; with <img>, <msg> and <http>", &Console::AddNotice},
+    {"friend", "NAME: a friend of everybody's by that name logs in", &Console::LogFriendIn},
+    {"stakes", "NUMBER...: these rows of GameRoom.csv have just opened", &Console::OpenStakes},
     {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
         &Console::Patch},
+    {"table", "COMMAND...: next cards, what opponents do and so on; without a command it lists them", &Console::Table},
 };
 
 std::string Console::Run(const std::string& line)
@@ -143,6 +152,56 @@ std::string Console::Lock(std::istream& words)
     return "closed";
 }
 
+static std::string RestOf(std::istream& words)
+{
+    std::string text;
+    std::getline(words >> std::ws, text);
+    return text;
+}
+
+std::string Console::AnnounceText(std::istream& words)
+{
+    protocol::frontend::lobby::AcNetData_SCNotify_bBSNoticeInfo notice;
+    notice._noticeStr = RestOf(words);
+    _host.Server().NotifyAll(notice);
+    return "announced";
+}
+
+std::string Console::AddNotice(std::istream& words)
+{
+    auto& notices = _host.Server().notices;
+    auto& notice = notices.emplace_back();
+    notice._uId = static_cast<std::int64_t>(notices.size());
+    notice._noticeStr = RestOf(words);
+    return "there are " + std::to_string(notices.size());
+}
+
+std::string Console::LogFriendIn(std::istream& words)
+{
+    using namespace protocol::frontend::buddy;
+    AcNetData_SCNotify_FriendAdd friendship;
+    auto& friendInfo = *friendship._friendInfo;
+    friendInfo._friendNickName = RestOf(words);
+    friendInfo._uId = friendInfo._friendUserUId =
+        1'000'000 + static_cast<std::int64_t>(std::hash<std::string>{}(friendInfo._friendNickName) % 1'000'000);
+    friendInfo._userState = eUserState::STATE_LOBBY;
+    _host.Server().NotifyAll(friendship);
+    AcNetData_SCNotify_FriendLogin login;
+    login._friendUserUId = friendInfo._friendUserUId;
+    login._userState = eUserState::STATE_LOBBY;
+    _host.Server().NotifyAll(login);
+    return "logged in";
+}
+
+std::string Console::OpenStakes(std::istream& words)
+{
+    protocol::frontend::lobby::AcNetData_SCNotify_ChannelGameRoomOpen notice;
+    for (int id; words >> id;)
+        notice._channelRoomDataIdList.push_back(id);
+    _host.Server().NotifyAll(notice);
+    return "opened";
+}
+
 std::string Console::Patch(std::istream& words)
 {
     std::string file, fault;
@@ -153,5 +212,7 @@ std::string Console::Patch(std::istream& words)
     _patchServer.SetFault(file, known->second);
     return "set";
 }
+
+std::string Console::Table(std::istream& words) { return RunTableCommand(_host.Server(), words); }
 
 }

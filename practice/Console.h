@@ -26,7 +26,12 @@ private:
     std::string Befall(std::istream& words);
     std::string SetText(std::istream& words);
     std::string Lock(std::istream& words);
+    std::string AnnounceText(std::istream& words);
+    std::string AddNotice(std::istream& words);
+    std::string LogFriendIn(std::istream& words);
+    std::string OpenStakes(std::istream& words);
     std::string Patch(std::istream& words);
+    std::string Table(std::istream& words);
 
     PracticeHost& _host;
     PatchServer& _patchServer;

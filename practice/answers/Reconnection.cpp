@@ -19,13 +19,6 @@ static void ReconnectionInfo(Client& client, AcNetData_CSReq_ReconnectionInfo& r
         answer._reconnectionInfo._roomInfoNumberList = {place.visit->order};
         answer._reconnectionInfo._roomInfoList = {std::make_shared<AcNetData_RoomInfo>(tables.RoomFor(place))};
     }
-    for (auto& seat : client.account->seats)
-        if (seat.room->_roomIndex == request._room_index && seat.sessionKey == request._server_session_key) {
-            answer._result = eGameResult::RESULT_OK;
-            answer._server_session_key = seat.sessionKey;
-            answer._reconnectionInfo._roomInfoNumberList = {seat.multiGameOrder};
-            answer._reconnectionInfo._roomInfoList = {seat.room};
-        }
     client.Send(answer);
 }
 

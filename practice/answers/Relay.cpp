@@ -39,8 +39,6 @@ static void ListSeats(Tables& tables, const Account& account, AcNetData_SCRes_Lo
 {
     for (auto& [room, visit] : tables.PlacesOf(account))
         answer._room_indexs.push_back({{}, room->table->RoomIndex(), visit->sessionKey});
-    for (auto& seat : account.seats)
-        answer._room_indexs.push_back({{}, seat.room->_roomIndex, seat.sessionKey});
     answer._is_reconnect = !answer._room_indexs.empty();
 }
 
@@ -89,6 +87,7 @@ static void SaveLog(Client& client, AcNetData_CSReq_LogSave& request)
     client.server.Say("log " + std::to_string(request._mainLogType) + "/" + std::to_string(request._subLogType));
 }
 
-static Answers const relayAnswers{ServerCheck, ServerDateTime, CreateAccount, Login, LockCheck, SaveLog};
+static Answers const relayAnswers{ServerDateTime, CreateAccount, LockCheck, SaveLog};
+static Answers const relayTells{Answers::Tells, ServerCheck, Login}; // whose refusals say more
 
 }

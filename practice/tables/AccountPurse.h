@@ -6,28 +6,39 @@ namespace practice {
 struct Account;
 class PracticeServer;
 
-// What an account brings to a table: the chips of one of its safes, or its points. It tells the client of every change.
+// What an account plays with at one table, and what the stay there has brought. At a chip table it is the safe of the
+// table's order; other tables than the main one buy their chips from the main safe. Points are set aside from the
+// account. The client hears of every change.
 class AccountPurse final : public Purse {
 public:
-    enum class Holds { Chips, Points };
-    AccountPurse(PracticeServer& server, Account& account, Holds holds, int safeNumber)
-        : _server(server)
-        , _account(account)
-        , _holds(holds)
-        , _safeNumber(safeNumber)
-    {
-    }
+    AccountPurse(PracticeServer& server, Account& account, const Rules& rules, int order);
 
     std::int64_t Balance() const override;
     void Add(std::int64_t amount) override;
-    std::int64_t Change() const { return _change; } // over the whole stay
+
+    std::int64_t Reach(std::int64_t buyIn) const; // what there is to play with after buying in; -1 if that cannot be
+    void BuyIn(std::int64_t buyIn);
+    void BuyInWithTicket(std::int64_t points);
+    void CashOut();
+    void PutAway(std::int64_t most) override;
+    void EarnPoints(std::int64_t points) override;
+
+    // Over the whole stay.
+    std::int64_t change = 0;
+    std::int64_t earnedPoints = 0;
+    std::int64_t tippedPoints = 0;
+    std::int64_t ticket = 0; // what it was worth; the house has it back in the end
 
 private:
+    void Set(std::int64_t balance);
+    void MoveFromMain(std::int64_t amount);
+    void TellMoved();
+
     PracticeServer& _server;
     Account& _account;
-    Holds _holds;
-    int _safeNumber;
-    std::int64_t _change = 0;
+    bool _isForPoints;
+    std::int64_t _maxBalance;
+    int _order;
 };
 
 }

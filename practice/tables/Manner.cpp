@@ -70,7 +70,7 @@ static Move DecideSeen(
     auto const price = PriceFor(room, seat);
     auto const needed = price / (static_cast<double>(room._totalPot) + price) * (1.5 - manner.courage);
     if (chance > 0.9 && rules.hasAllIn && Chance(random, 0.1 + manner.courage * 0.2))
-        return Chance(random, 0.5) ? Move::AllIn : Move::PotLimitAllIn;
+        return chance > 0.98 ? Move::AllIn : Move::PotLimitAllIn;
     if (chance > 0.7 || Chance(random, manner.bluff * 0.5))
         return Chance(random, 0.7) ? Move::Raise : Move::Call;
     if (players == 2 && chance > needed)
@@ -78,6 +78,14 @@ static Move DecideSeen(
     if (players > 2 && chance > needed * 0.7 && Chance(random, 0.35))
         return Move::SideShow;
     return chance > needed ? Move::Call : Move::Pack;
+}
+
+// Whoever goes all-in is seldom without a good hand, so the own one must be better than the price alone asks for.
+static Move AnswerAllIn(const AcNetData_RoomInfo& room, int seat, double chance, const Manner& manner)
+{
+    auto const price = static_cast<double>(room._allInChipSlotList[seat]);
+    auto const needed = price / (static_cast<double>(room._totalPot) + price);
+    return chance * chance > needed * (1.3 - manner.courage * 0.3) ? Move::Accept : Move::Refuse;
 }
 
 Move Decide(const AcNetData_RoomInfo& room, int seat, const Rules& rules, const Manner& manner, Random& random)
@@ -91,7 +99,7 @@ Move Decide(const AcNetData_RoomInfo& room, int seat, const Rules& rules, const 
     if (room._roundState == eRoundState::STATE_SIDESHOW)
         return Chance(random, 0.35 + chance * 0.5) ? Move::Accept : Move::Refuse;
     if (isAsked)
-        return chance > 0.55 - manner.courage * 0.3 ? Move::Accept : Move::Refuse;
+        return AnswerAllIn(room, seat, chance, manner);
     return DecideSeen(room, seat, chance, rules, manner, random);
 }
 

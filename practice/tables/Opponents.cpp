@@ -11,6 +11,8 @@ void Opponents::Step(double now)
             Play(opponent, seat, now);
     if (comeAndGo && now >= _looksAt)
         ComeAndGo(now);
+    if (comeAndGo && now >= _speaksAt)
+        Socialize(now);
 }
 
 void Opponents::Play(Opponent& opponent, int seat, double now)
@@ -40,9 +42,9 @@ void Opponents::Answer(Opponent& opponent, int seat)
 
 void Opponents::ComeAndGo(double now)
 {
-    _looksAt = now + static_cast<double>(Pick(_random, 4, 12)) * _table.pace;
     if (_table.State() != eRoomState::STATE_WAIT && _table.State() != eRoomState::STATE_COUNTDOWN)
         return;
+    _looksAt = now + static_cast<double>(Pick(_random, 4, 12)) * _table.pace;
     auto const places = _table.SeatCount() - _table.PlayerCount();
     if (_table.PlayerCount() < 2 || (places > 1 && Chance(_random, 0.5)))
         Arrive();
@@ -65,6 +67,26 @@ void Opponents::Arrive()
     auto const balance = std::max(rules.minBalance, 40 * rules.boot) * Pick(_random, 10, 60) / 10;
     _opponents.push_back({_nextUid, PickManner(_random)});
     _table.Sit(seat, {MakeUp(_nextUid++, _random), std::make_shared<OwnPurse>(balance)});
+}
+
+// Somebody says a word, tips the dealer or throws something at a neighbour.
+void Opponents::Socialize(double now)
+{
+    static const std::vector<std::string> lines{"Hello everyone!", "Good luck!", "Nice hand.", "Well played!",
+        "My lucky day, I can feel it.", "Not again...", "Who is bluffing here?", "One more round!", "Wow!", "Haha!"};
+    _speaksAt = now + static_cast<double>(Pick(_random, 20, 90)) * _table.pace;
+    if (_opponents.empty())
+        return;
+    auto const any = [&](std::size_t count) { return Pick(_random, 0, static_cast<std::int64_t>(count) - 1); };
+    auto const seat = _table.SeatOf(_opponents[any(_opponents.size())].uid);
+    auto const target = static_cast<int>(any(_table.SeatCount()));
+    auto const emoticon = static_cast<int>(Pick(_random, 2, 10)); // the table refuses what does not fit
+    if (Chance(_random, 0.4))
+        _table.Talk(seat, lines[any(lines.size())]);
+    else if (Chance(_random, 0.2))
+        _table.TipDealer(seat);
+    else if (_table.GetRules().category == eGameCategory::CATEGORY_TEENPATTI)
+        _table.Throw(seat, target, emoticon);
 }
 
 }

@@ -19,7 +19,7 @@ public:
 
     // For tests and the console: what a seat does next, whenever it is waited for; after that it decides again.
     void Plan(int seat, std::deque<Move> moves) { _plans[seat] = std::move(moves); }
-    bool comeAndGo = true;
+    bool comeAndGo = true; // and talk
 
 private:
     struct Opponent {
@@ -33,6 +33,7 @@ private:
     void Answer(Opponent& opponent, int seat);
     void ComeAndGo(double now);
     void Arrive();
+    void Socialize(double now);
 
     Table& _table;
     Random _random;
@@ -40,6 +41,7 @@ private:
     std::vector<Opponent> _opponents;
     std::map<int, std::deque<Move>> _plans;
     double _looksAt = 0; // when somebody may come or go again
+    double _speaksAt = 20;
 };
 
 // An opponent's money, which nobody else knows of.

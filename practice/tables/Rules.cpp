@@ -65,10 +65,35 @@ std::optional<Rules> FindRules(int gameModeId, int roomDataId)
     return rules;
 }
 
+Rules Raised(const Rules& rules, std::int64_t balance)
+{
+    auto const level = FindRules(rules.gameModeId, BestLevel(rules.gameModeId, balance));
+    if (!level)
+        return rules;
+    auto raised = *level;
+    raised.hasPotLimit = rules.hasPotLimit;
+    raised.blindRounds = rules.blindRounds;
+    raised.turnSeconds = rules.turnSeconds;
+    return raised;
+}
+
+std::vector<int> LevelsOf(int gameModeId)
+{
+    std::vector<int> levels;
+    for (auto const level : GameRoomTable::Instance().GetDataList(gameModeId))
+        levels.push_back(level->Id);
+    for (auto const level : GameIndianPokerTable::Instance().GetDataList(gameModeId))
+        levels.push_back(level->Id);
+    return levels;
+}
+
 int BestLevel(int gameModeId, std::int64_t balance)
 {
-    auto const level = GameRoomTable::Instance().GetIndex(gameModeId, balance);
-    return level ? level->Id : 0;
+    int best = 0;
+    for (int const level : LevelsOf(gameModeId))
+        if (auto const rules = FindRules(gameModeId, level); rules && rules->minBalance <= balance)
+            best = level;
+    return best;
 }
 
 }

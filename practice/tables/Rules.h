@@ -39,6 +39,12 @@ struct Rules {
 // The rules of a stake level; none if there is no such level.
 std::optional<Rules> FindRules(int gameModeId, int roomDataId);
 
+// All stake levels of a game mode, the lowest first.
+std::vector<int> LevelsOf(int gameModeId);
+
+// The same table at the highest stake level that a balance allows; as it is if it allows none.
+Rules Raised(const Rules& rules, std::int64_t balance);
+
 // The highest stake level of a game mode that a balance allows; 0 if it allows none.
 int BestLevel(int gameModeId, std::int64_t balance);
 

@@ -45,6 +45,14 @@ int Table::SeatOf(std::int64_t userUid) const
     return -1;
 }
 
+const Player* Table::FindPlayer(std::int64_t userUid) const
+{
+    auto const seat = SeatOf(userUid);
+    return seat < 0 ? nullptr : &_seats[seat].player;
+}
+
+std::int64_t Table::DepositOf(int seat) const { return seat < 0 ? 0 : _seats[seat].player.shown._balanceReservation; }
+
 int Table::FreeSeat() const
 {
     for (int seat = 0; seat < SeatCount(); ++seat)
@@ -56,6 +64,15 @@ int Table::FreeSeat() const
 int Table::PlayerCount() const
 {
     return static_cast<int>(std::ranges::count_if(_seats, [](auto& seat) { return seat.player.purse != nullptr; }));
+}
+
+// The house gives it, or has it.
+void Table::SetBalance(int seat, std::int64_t balance)
+{
+    auto const more = balance - Balance(seat);
+    _seats.at(seat).player.purse->Add(more);
+    house -= more;
+    TellBalances();
 }
 
 bool Table::IsPlaying(int seat) const
@@ -122,6 +139,8 @@ void Table::StandUp(int seat, StandUpReason reason)
         Tell(notice, seat);
     };
     TellReason(tell, reason);
+    if (reason != StandUpReason::Own && GetRules().category == eGameCategory::CATEGORY_INDIANPOKER)
+        _sentAway[_seats[seat].player.shown._uId] = reason;
     GiveDepositBack(seat);
     for (auto& other : _seats)
         if (!other.shownTo.empty())
@@ -131,105 +150,10 @@ void Table::StandUp(int seat, StandUpReason reason)
     TellSeat(seat);
 }
 
-bool Table::MayStart() const { return PlayerCount() >= 2; }
-
-void Table::CountDown()
+std::optional<StandUpReason> Table::TakeSentAway(std::int64_t userUid)
 {
-    auto const seconds = GetRules().countdownSeconds * pace;
-    _room._turnEndDateTime = _settings.date().AddSeconds(seconds);
-    TellRoom(eRoomState::STATE_COUNTDOWN);
-    TellRound(eRoundState::STATE_READY);
-    After(seconds, [this] { Start(); });
-}
-
-void Table::Start()
-{
-    DropOut();
-    if (!MayStart())
-        return TellRoom(eRoomState::STATE_WAIT);
-    Clear();
-    _room._dealerSlotNumber = NextPlaying(_room._dealerSlotNumber);
-    TellRoom(eRoomState::STATE_GAMEPLAY);
-    AcNetData_SCNotify_RoomGameStart start;
-    start._gameType = GetRules().game;
-    start._dealerSlotNumber = static_cast<std::uint8_t>(_room._dealerSlotNumber);
-    Tell(start);
-    TellRound(eRoundState::STATE_GAMESTART);
-    StartHand();
-}
-
-// Puts everybody who sits here into a new hand.
-void Table::Clear()
-{
-    AcNetData_SCNotify_RoomSlotStateChange change;
-    for (auto& seat : _seats) {
-        if (!seat.player.purse)
-            continue;
-        TakeDeposit(seat.info._number);
-        auto const emoticons = std::move(seat.info._emoticonList);
-        seat.info = {};
-        seat.info._number = static_cast<std::uint8_t>(&seat - _seats.data());
-        seat.info._state = eRoomSlotState::STATE_GAMEPLAY;
-        seat.info._emoticonList = emoticons;
-        seat.shownTo.assign(_seats.size(), false);
-        seat.isOpen = false;
-        change._roomSlotStateInfo.push_back({{}, seat.info._number, seat.info._state});
-    }
-    _room._totalPot = 0;
-    _room._stakeChip = 0;
-    _room._circleCount = 0;
-    _room._prevBettingBalance = 0;
-    _room._showDownType = eShowDownType::TYPE_NONE;
-    Tell(change);
-}
-
-void Table::BeginTurn(int seat)
-{
-    _room._currentTurnSlotNumber = seat;
-    _room._turnEndDateTime = _settings.date().AddSeconds(GetRules().turnSeconds);
-    AcNetData_SCNotify_CurrentTurn turn;
-    turn._currentTurnSlotNumber = static_cast<std::uint8_t>(seat);
-    turn._totalPot = _room._totalPot;
-    turn._stakeChip = _room._stakeChip;
-    turn._circleCount = _room._circleCount;
-    Tell(turn);
-    Await();
-    After(GetRules().turnSeconds, [this] { MissTurn(); });
-}
-
-void Table::MissTurn()
-{
-    auto const seat = _room._currentTurnSlotNumber;
-    auto const missed = _seats[seat].missedTurns + 1;
-    Act(seat, {eBettingType::TYPE_FOLD});
-    _seats[seat].missedTurns = missed;
-}
-
-void Table::EndHand()
-{
-    TellRound(eRoundState::STATE_GAMEEND);
-    Tell(AcNetData_SCNotify_RoomGameEnd{});
-    AfterPause(0.5, [this] {
-        AcNetData_SCNotify_RoomSlotStateChange change;
-        for (auto& seat : _seats)
-            if (seat.info._state == eRoomSlotState::STATE_GAMEPLAY) {
-                seat.info._state = eRoomSlotState::STATE_ATTEND;
-                change._roomSlotStateInfo.push_back({{}, seat.info._number, seat.info._state});
-            }
-        Tell(change);
-        TellRoom(eRoomState::STATE_WAIT);
-        DropOut();
-    });
-}
-
-// Who can only pack does not go on, nor does who has not played.
-void Table::DropOut()
-{
-    for (int seat = 0; seat < SeatCount(); ++seat)
-        if (IsTaken(seat) && _seats[seat].missedTurns >= GetRules().missedTurns)
-            StandUp(seat, StandUpReason::MissedTurns);
-        else if (IsTaken(seat) && Balance(seat) < LeastBalance(_seats[seat].player))
-            StandUp(seat, StandUpReason::LackOfBalance);
+    auto const found = _sentAway.extract(userUid);
+    return found ? std::optional{found.mapped()} : std::nullopt;
 }
 
 eGameResult Table::LackOfBalance() const { return GetRules().isForPoints ? RESULT_LACKQUOVAPOINT : RESULT_LACKCHIP; }

@@ -21,6 +21,8 @@ public:
     virtual ~Purse() = default;
     virtual std::int64_t Balance() const = 0;
     virtual void Add(std::int64_t amount) = 0;
+    virtual void EarnPoints(std::int64_t) { } // for having played
+    virtual void PutAway(std::int64_t) { } // what is more than that, if it can be
 };
 
 struct Player {
@@ -46,6 +48,8 @@ public:
         std::function<DateTime()> date = [] { return DateTime{}; };
         std::function<void(const Notice&)> tell = [](const Notice&) {};
         Random::result_type seed = 1;
+        // Where the table picks its stake level itself: the rules for the least balance of all who play.
+        std::function<Rules(const Rules& now, std::int64_t balance)> levelFor{};
     };
     explicit Table(Settings settings);
     virtual ~Table() = default;
@@ -61,6 +65,20 @@ public:
     virtual eGameResult AnswerSideShow(int, bool) { return eGameResult::RESULT_FAIL; }
     virtual eGameResult AnswerAllIn(int, bool) { return eGameResult::RESULT_FAIL; }
 
+    // What players do beside the hand.
+    eGameResult Talk(int seat, const std::string& text);
+    eGameResult TipDealer(int seat);
+    eGameResult Throw(int seat, int target, int emoticonId);
+
+    // A private table plays while its master wants it.
+    void MakePrivate(std::int64_t masterUid, bool picksBoot);
+    std::int64_t Master() const { return _room._masterUserUId; }
+    void SetMaster(std::int64_t userUid);
+    eGameResult SetPlayState(ePrivateRoomPlayState state);
+
+    // Ends the hand as if it had not begun.
+    void CallOff();
+
     const Rules& GetRules() const { return _settings.rules; }
     std::int64_t RoomIndex() const { return _settings.roomIndex; }
     eRoomState State() const { return _room._state; }
@@ -69,6 +87,10 @@ public:
     int FreeSeat() const; // -1 if all are taken
     int SeatCount() const { return static_cast<int>(_seats.size()); }
     int PlayerCount() const; // all who sit here
+    const Player* FindPlayer(std::int64_t userUid) const;
+    std::int64_t DepositOf(int seat) const; // 0 without a seat
+    // Whom it has made stand up, where nobody may stay without a seat; told once.
+    std::optional<StandUpReason> TakeSentAway(std::int64_t userUid);
     bool IsTaken(int seat) const { return _seats.at(seat).player.purse != nullptr; }
     bool IsPlaying(int seat) const; // has cards and has not packed
     virtual bool IsAwaited(int seat) const = 0; // the hand goes on with what this seat does
@@ -80,8 +102,9 @@ public:
     // For tests and the console.
     double pace = 1; // stretches the pauses, but no time limit
     void SetNextCards(int seat, Cards cards) { _nextCards[seat] = std::move(cards); } // as they are dealt
+    void SetBalance(int seat, std::int64_t balance);
     std::int64_t Pot() const { return _room._totalPot; }
-    std::int64_t house = 0; // what tips and emoticons have cost
+    std::int64_t house = 0; // what tips and emoticons have cost, and what was left in a hand called off
 
 protected:
     struct Seat {
@@ -132,13 +155,16 @@ protected:
     Random _random;
 
 private:
+    void PickLevel();
     void CountDown();
     void Start();
     void Clear();
+    void KeepToMaximum();
     void DropOut();
     void MissTurn();
     AcNetData_RoomSlotInfo SeatFor(int seat, int viewer) const;
 
+    std::map<std::int64_t, StandUpReason> _sentAway;
     double _now = 0, _due = 0;
     std::function<void()> _next;
     int _questions = 0;

@@ -1,6 +1,7 @@
 #pragma once
 #include "practice/tables/AccountPurse.h"
 #include "practice/tables/Opponents.h"
+#include "protocol/game/RoomEntry.h"
 
 namespace practice {
 
@@ -15,6 +16,7 @@ public:
         std::uint64_t sessionKey; // every request about the table carries it
         int order; // the place among the tables that the player has open
         std::shared_ptr<AccountPurse> purse;
+        double seenAt = 0; // when the client was last connected
     };
     struct Room {
         std::unique_ptr<Table> table;
@@ -22,43 +24,60 @@ public:
         std::vector<Visit> visits;
 
         Visit* VisitOf(const Account& account);
+        bool IsPrivate() const { return !opponents; }
     };
     struct Place {
         Room* room = nullptr;
         Visit* visit = nullptr;
 
         explicit operator bool() const { return room; }
-    };
-
-    void Step(double now);
-
-    // Of the request that a client has sent about a table; nothing if it is not at that table under that key.
-    Place Find(const Account& account, std::int64_t roomIndex, std::uint64_t sessionKey);
-    Place FindByOrder(const Account& account, int order);
-    std::vector<Place> PlacesOf(const Account& account);
-    Room* At(std::int64_t roomIndex);
-
-    struct Wish {
-        int gameModeId;
-        int roomDataId; // 0: the highest stake level that the balance allows
-        int order;
-        std::int64_t buyIn;
-        const Room* otherThan = nullptr;
+        int Seat() const; // -1 for who only watches
     };
     struct Entry {
         eGameResult result{};
         Place place{};
+        int recommended = 0; // a stake level that would suit the player better
+    };
+
+    void Step(double now);
+    void Close(); // everybody has their money back
+
+    // Of the request that a client has sent about a table; nothing if it is not at that table under that key.
+    Place Find(const Account& account, std::int64_t roomIndex, std::uint64_t sessionKey);
+    Place FindByKey(const Account& account, std::uint64_t sessionKey);
+    std::vector<Place> PlacesOf(const Account& account);
+    Room* At(std::int64_t roomIndex);
+    std::vector<std::int64_t> Indexes() const;
+    int CountPlayers(int roomDataId) const;
+
+    struct Wish {
+        int gameModeId;
+        int roomDataId = 0; // 0: the highest stake level that the balance allows
+        int order = 0;
+        std::int64_t buyIn = 0;
+        std::int64_t ticket = 0; // what a ticket gives to play with; 0 without one
     };
     Entry QuickEnter(Account& account, const Wish& wish);
+    Entry Enter(Account& account, std::int64_t roomIndex, int order, std::int64_t buyIn);
+    Entry OpenPrivate(Account& account, const Rules& rules, bool picksBoot);
+
+    // To another table, of the same stake level if none is named. Refused, the player keeps the seat.
+    eGameResult MaySwitch(const Place& from, int roomDataId) const;
+    Place Switch(const Place& from, int roomDataId);
+
     AcNetData_RoomInfo RoomFor(const Place& place) const;
     void Leave(const Place& place);
+    void SendAway(const Place& place, eUserRoomLeaveType reason);
 
     double pace = 1; // of all tables, for tests and the console
 
 private:
     Room& RoomToPlay(const Rules& rules, const Room* otherThan);
-    Room& Open(const Rules& rules);
-    Place Enter(Room& room, Account& account, int order);
+    Room& Open(std::int64_t index, const Rules& rules, bool picksBoot = false);
+    Place Join(Room& room, Account& account, int order, std::shared_ptr<AccountPurse> purse);
+    void TakeOut(const Place& place);
+    void MakeRoomFor(Account& account, int order, bool isForPoints);
+    void SeeWhoIsThere(Room& room, double now);
     void Tell(std::int64_t roomIndex, const Notice& notice);
 
     PracticeServer& _server;
@@ -67,7 +86,7 @@ private:
     std::int64_t _nextIndex = 1;
 };
 
-// The seated player as all others see it.
-AcNetData_UserSimpleInfo Shown(const Account& account);
+// Further tables than the main one are open for as long as their time lasts.
+bool HasTime(DateTime now, const Account& account, int order);
 
 }

@@ -121,6 +121,23 @@ std::vector<int> TeenPatti::Winners() const
     return winners;
 }
 
+// Chips that are bet bring points, a tenth of their number, whoever wins.
+std::vector<AcNetData_LeaguePointInfo> TeenPatti::EarnPoints()
+{
+    std::vector<AcNetData_LeaguePointInfo> earned;
+    for (auto& seat : _seats) {
+        auto const points = seat.info._totalBettingBalance / 10;
+        if (seat.info._state != eRoomSlotState::STATE_GAMEPLAY || points == 0)
+            continue;
+        seat.player.purse->EarnPoints(points);
+        auto& info = earned.emplace_back();
+        info._userUId = seat.player.shown._uId;
+        info._quovaPoint = points;
+        info._totalBettingChip = seat.info._totalBettingBalance;
+    }
+    return earned;
+}
+
 void TeenPatti::Result()
 {
     for (int const seat : Playing())
@@ -136,6 +153,8 @@ void TeenPatti::Result()
     AcNetData_SCNotify_GameResult result;
     result._winnerReceiveBalance = share;
     result._winnerSlotNumberList.assign(winners.begin(), winners.end());
+    if (!GetRules().isForPoints)
+        result._leaguePointList = EarnPoints();
     Tell(result);
     TellBalances();
     TellRound(eRoundState::STATE_GAMERESULT);

@@ -1,5 +1,6 @@
 #pragma once
 #include "practice/tables/Table.h"
+#include "protocol/records/LeagueRecords.h"
 
 namespace practice {
 
@@ -51,6 +52,7 @@ private:
     // End
     void ShowDown(eShowDownType type);
     std::vector<int> Winners() const;
+    std::vector<AcNetData_LeaguePointInfo> EarnPoints();
     void Result();
 
     int _opener = 0; // whose turn began the hand; circles are counted from there

@@ -38,12 +38,21 @@ void PlayerPrefsManager::OnDestroy()
     changeLanguage.Clear();
 }
 
+// None if there is none yet, or one that this client does not know.
+static std::optional<eLanguageType> StoredLanguage()
+{
+    auto const type = Preferences::Instance().GetInt("Language", -1);
+    if (type < 0 || type > static_cast<int>(eLanguageType::TYPE_KOR))
+        return {};
+    return static_cast<eLanguageType>(type);
+}
+
 void PlayerPrefsManager::Init()
 {
     systemLanguage = Device::Instance().language;
     Debug::Log(systemLanguage);
-    if (Preferences::Instance().HasKey("Language"))
-        languageType = static_cast<eLanguageType>(Preferences::Instance().GetInt("Language"));
+    if (auto const stored = StoredLanguage())
+        languageType = *stored;
     else
         SetLanguage(systemLanguage == "Hindi" ? eLanguageType::TYPE_INDIA : eLanguageType::TYPE_ENG);
     isPlayInGame = static_cast<int>(StoredOrNew("PlayInGame", isPlayInGame));

@@ -5,12 +5,15 @@
 
 namespace fs = std::filesystem;
 
-static void DrawPages(const ApplicationSettings& settings, const fs::path& folder, int width, int height)
+static void DrawPages(
+    const ApplicationSettings& settings, const fs::path& folder, const std::string& start, int width, int height)
 {
     fs::create_directories(folder);
     Application application{settings};
     Screen screen{Surface::OpenOffscreen(width, height)};
     for (auto const& name : GalleryPages()) {
+        if (!name.starts_with(start))
+            continue;
         ShowGalleryPage(name);
         application.Run(0.5);
         auto const file = folder / (name + ".png");
@@ -22,13 +25,14 @@ static void DrawPages(const ApplicationSettings& settings, const fs::path& folde
 // Every control, style, card and text, on the reference screen, a small one and a long one.
 static RegisteredCommand const registerGallery{
     "gallery", [](const ApplicationSettings& settings, const std::vector<std::string>& arguments) {
-        if (arguments.size() != 1) {
-            std::cerr << "usage: client --gallery DIR\n";
+        if (arguments.empty() || arguments.size() > 2) {
+            std::cerr << "usage: client --gallery DIR [START OF A PAGE'S NAME]\n";
             return 2;
         }
         fs::path const folder = arguments[0];
-        DrawPages({settings.assets, {}}, folder, 1920, 1200);
-        DrawPages({settings.assets, {}}, folder / "small", 1280, 720);
-        DrawPages({settings.assets, {}}, folder / "long", 2400, 1080);
+        auto const start = arguments.size() > 1 ? arguments[1] : "";
+        DrawPages({settings.assets, {}}, folder, start, 1920, 1200);
+        DrawPages({settings.assets, {}}, folder / "small", start, 1280, 720);
+        DrawPages({settings.assets, {}}, folder / "long", start, 2400, 1080);
         return 0;
     }};

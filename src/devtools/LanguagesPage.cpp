@@ -24,7 +24,7 @@ namespace {
 // What pages with sentences need. It can show a box on top of them, or a toast and the overlay.
 class LanguagesPage final : public Component {
     Setting<std::string> _shows{this, "shows"};
-    Setting<int> _language{this, "language"}; // of what is on top
+    Setting<int> _language{this, "language"}; // of the whole page
 
     void Awake() override
     {
@@ -35,11 +35,11 @@ class LanguagesPage final : public Component {
             Instantiate("ui/Managers", scene);
         }
         Instantiate("ui/UIManager", scene);
+        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(*_language);
     }
 
     void Start() override
     {
-        PlayerPrefsManager::Instance().languageType = static_cast<eLanguageType>(*_language);
         if (*_shows == "box")
             ShowBox();
         if (*_shows == "waiting")

@@ -14,6 +14,7 @@ public:
     SceneObject& Object() const { return *_object; }
     bool Active() const { return _enabled; }
     void SetEnabled(bool on); // switches this component alone
+    bool Enabled() const { return _switchedOn; } // its own switch, whatever the object's
     const std::vector<FieldBase*>& Fields() const { return _fields; }
 
     virtual void Awake() { } // once, when the object first becomes active, before anything else

@@ -132,3 +132,17 @@ std::shared_ptr<WebRequest> WebRequest::Post(
 }
 
 WebRequest::~WebRequest() { *_cancelled = true; }
+
+std::string EscapeUrl(std::string_view text)
+{
+    static constexpr char digits[] = "0123456789ABCDEF";
+    static constexpr std::string_view plain = "-_.~";
+    std::string escaped;
+    for (unsigned char const letter : text) {
+        if ((letter < 0x80 && std::isalnum(letter)) || plain.find(static_cast<char>(letter)) != plain.npos)
+            escaped += static_cast<char>(letter);
+        else
+            escaped.append({'%', digits[letter >> 4], digits[letter & 15]});
+    }
+    return escaped;
+}

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 struct WebLimits {
@@ -39,3 +40,6 @@ private:
     std::string _body, _error;
     std::shared_ptr<std::atomic<bool>> _cancelled = std::make_shared<std::atomic<bool>>(false);
 };
+
+// A text as part of an address: whatever could mean something there becomes a percent sign and its code.
+std::string EscapeUrl(std::string_view text);

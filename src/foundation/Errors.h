@@ -22,15 +22,15 @@ public:
 
 class ArgumentOutOfRangeError : public ArgumentError {
 public:
-    ArgumentOutOfRangeError(const std::string& message, std::string name, int value)
+    ArgumentOutOfRangeError(const std::string& message, std::string name, double value)
         : ArgumentError(message, std::move(name))
         , _value(value)
     {
     }
-    int Value() const { return _value; }
+    double Value() const { return _value; }
 
 private:
-    int _value;
+    double _value;
 };
 
 class InvalidOperationError : public std::logic_error {
@@ -43,9 +43,39 @@ public:
     NotSupportedError() : logic_error("not supported") { }
 };
 
+class KeyNotFoundError : public std::out_of_range {
+public:
+    using out_of_range::out_of_range;
+};
+
+// A call on nothing.
+class NullReferenceError : public std::logic_error {
+public:
+    NullReferenceError() : logic_error("a call on no value") { }
+};
+
 class FormatError : public std::runtime_error {
 public:
     using runtime_error::runtime_error;
+};
+
+// A fault in a text that was being read, with its place, counted from 1.
+class SyntaxErrorException : public std::runtime_error {
+public:
+    SyntaxErrorException(const std::string& message, std::string text, int rowNumber, int columnNumber)
+        : runtime_error(message + "\n행: " + std::to_string(rowNumber) + "\n열: " + std::to_string(columnNumber))
+        , _text(std::move(text))
+        , _rowNumber(rowNumber)
+        , _columnNumber(columnNumber)
+    {
+    }
+    const std::string& Text() const { return _text; } // the whole
+    int RowNumber() const { return _rowNumber; }
+    int ColumnNumber() const { return _columnNumber; }
+
+private:
+    std::string _text;
+    int _rowNumber, _columnNumber;
 };
 
 }

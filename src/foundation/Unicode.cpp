@@ -37,6 +37,17 @@ char32_t Decode(std::string_view text, std::size_t& position)
     return character;
 }
 
+void Encode(char32_t character, std::string& text)
+{
+    if ((character >= 0xD800 && character < 0xE000) || character > 0x10FFFF)
+        character = broken;
+    int const more = character < 0x80 ? 0 : character < 0x800 ? 1 : character < 0x10000 ? 2 : 3;
+    constexpr int firstBytes[] = {0, 0xC0, 0xE0, 0xF0};
+    text += static_cast<char>(firstBytes[more] | character >> 6 * more);
+    for (int left = more - 1; left >= 0; --left)
+        text += static_cast<char>(0x80 | (character >> 6 * left & 0x3F));
+}
+
 bool IsSpaceSeparator(char32_t c)
 {
     return c == ' ' || c == 0xA0 || c == 0x1680 || (c >= 0x2000 && c <= 0x200A) || c == 0x202F || c == 0x205F

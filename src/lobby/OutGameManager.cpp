@@ -2,7 +2,7 @@
 #include "data/tables/GameConfigTable.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
-#include "engine/Web.h"
+#include "engine/draw/WebPicture.h"
 #include "net/AcUserInfo.h"
 #include "table/InGameManager.h"
 #include "ui/UIManager.h"
@@ -12,7 +12,6 @@ namespace Brenvik::Dalmora {
 static Registered<OutGameManager> const registerOutGameManager{"OutGameManager"};
 
 static constexpr int firstTutorial = 101;
-static constexpr WebLimits bannerLimits{.bytes = 4 << 20, .seconds = 20};
 
 static bool HasFinishedTutorial()
 {
@@ -107,14 +106,6 @@ void OutGameManager::CheckLeagueReward()
         windows.OpenUI(eGameUI::LeagueResult_UI);
 }
 
-static std::optional<Picture> PictureOf(const WebRequest& request)
-{
-    if (!request.Succeeded())
-        return std::nullopt;
-    auto const& body = request.Body();
-    return ReadPng({reinterpret_cast<const std::uint8_t*>(body.data()), body.size()});
-}
-
 // One after the other; what cannot be had is left out.
 Routine OutGameManager::DownloadBanners()
 {
@@ -123,15 +114,14 @@ Routine OutGameManager::DownloadBanners()
         if (banner._bannerType != eBannerType::TYPE_ENDPOPUP)
             continue;
         QuitEventInfo info;
-        auto const request = WebRequest::Get(info.Set(banner._noticeStr), bannerLimits);
+        auto const request = WebRequest::Get(info.Set(banner._noticeStr), pictureLimits);
         while (!request->IsDone())
             co_await NextFrame{};
-        auto picture = PictureOf(*request);
-        if (!picture) {
+        info.sprite = SpriteOf(*request);
+        if (!info.sprite) {
             Debug::Log("A banner has no picture. " + request->Error());
             continue;
         }
-        info.sprite = Sprite::Of(std::move(*picture));
         quiteEventInfoList.push_back(std::move(info));
     }
 }

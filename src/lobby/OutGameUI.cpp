@@ -1,25 +1,120 @@
 #include "lobby/OutGameUI.h"
-#include "data/ResourcesManager.h"
-#include "data/tables/GamePictureTable.h"
+#include "data/tables/GameContentsTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
+#include "data/tables/ShopBaseTable.h"
+#include "engine/After.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
+#include "lobby/games/CenterButton.h"
 #include "lobby/TopUI.h"
+#include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/FriendRequests.h"
+#include "net/IfOpen.h"
+#include "net/PlayerDataManager.h"
+#include "net/RankRequests.h"
+#include "protocol/lobby/RoomEntry.h"
 #include "startup/LoginManager.h"
+#include "ui/AppEvent.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/open/OpenShop.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
-#include <random>
 
 namespace Brenvik::Dalmora {
 
+using enum eContentMainLockType;
+
+static constexpr int firstTab = 1, offersTab = 5; // of the shop
+
 static Registered<OutGameUI> const registerOutGameUI{"OutGameUI"};
+
+void OutGameUI::Awake()
+{
+    After<protocol::frontend::lobby::AcNetData_SCNotify_ChannelGameRoomOpen>().Add(this, [this](auto& notice) {
+        for (auto& bubble : _gameButtons)
+            if (Active())
+                bubble->OnBootOpenPanel(notice._channelRoomDataIdList);
+    });
+    After<WindowChanged>().Add(this, [this](const WindowChanged& changed) {
+        if (Active() && (changed.window == eGameUI::Shop_UI || changed.window == eGameUI::PopUpShop_UI))
+            RefreshBootUpButton();
+    });
+}
 
 void OutGameUI::Start()
 {
-    _facebookButton->OnClick(this, [this] { OfferAccountLink(); });
-    _logOutButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::LogOut_UI); });
-    _quitButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Quit_UI); });
+    Announce(AppEvent{"lobby_first"});
+    ArrangeGames();
+    BindMenu();
     UIManager::Instance().AddBackButton();
+}
+
+// In the order of the table of contents; a content that is not there any more has no button.
+void OutGameUI::ArrangeGames()
+{
+    auto const buttons = _centerButtonContent->GetBelow<CenterButton>(SceneObject::Which::Active);
+    for (auto content : Table::GameContentsTable::Instance().GetDataList())
+        for (auto& button : buttons)
+            if (button->ContentId() == content->Id)
+                button->SetButton(content->SortNumber - 1);
+    for (auto& button : buttons)
+        if (!Table::GameContentsTable::Instance().GetData(button->ContentId()) || !button->LeadsSomewhere())
+            button->Object().SetActive(false);
+}
+
+void OutGameUI::Leads(
+    Button& button, eGameUI window, eContentMainLockType feature, const char* counted, std::function<void()> open)
+{
+    if (!open)
+        open = [window] { UIManager::Instance().OpenUI(window); };
+    button.Object().SetActive(UIManager::HasWindow(window));
+    button.OnClick(this, [=, this] {
+        if (*counted)
+            Announce(AppEvent{counted});
+        IfOpen(feature, this, open);
+    });
+}
+
+void OutGameUI::OpenLeague()
+{
+    UIManager::Instance().StartLoading("Loading...");
+    SendPacket_req_leagueGroupInfo({this, [](eGameResult result) {
+                                        CloseOverlay();
+                                        if (result == eGameResult::RESULT_OK)
+                                            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
+                                        else if (result == eGameResult::RESULT_NOTEXIST)
+                                            TellPlayer(110037);
+                                    }});
+}
+
+// The shop offers a second way to pay where that is open.
+void OutGameUI::OpenShopAt(int tab)
+{
+    UIManager::Instance().StartLoading("Loading...");
+    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
+        TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
+                               CloseOverlay();
+                               UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
+                           }});
+}
+
+void OutGameUI::BindMenu()
+{
+    Leads(*_customButton, eGameUI::Custom_UI, TYPE_COSTUME);
+    Leads(*_leagueButton, eGameUI::LeagueMain_UI, TYPE_LEAGUE, "", [this] { OpenLeague(); });
+    Leads(*_invenButton, eGameUI::Inven_UI, TYPE_INVENTORY, "Lobby_Menu_Touch_Inventory");
+    Leads(*_slotButton, eGameUI::Slot_UI, TYPE_SLOTMACHINE);
+    Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
+    Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
+    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop", [this] { OpenShopAt(firstTab); });
+    Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
+    Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
+    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [this] { OpenShopAt(offersTab); });
+    if (!LoginManager::Instance().IsMission)
+        _qpEventButton->Object().SetActive(false);
+    _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
+    _facebookButton->OnClick(this, [this] { OfferAccountLink(); });
 }
 
 void OutGameUI::OnEnable()
@@ -27,27 +122,43 @@ void OutGameUI::OnEnable()
     if (UIManager::HasInstance())
         UIManager::Instance().SetBaseUI({}); // the back key asks whether to quit
     TopUI::Instance().Object().SetActive(true);
+    SendPacket_req_userStateInfo(eUserState::STATE_LOBBY);
     ShowOneBackground();
-    disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
-        [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
-    disposalbles.Watch([] { return AcUserInfo::User()._pictureDataId; }, [this](int id) { ShowPicture(id); });
-    disposalbles.Watch([] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
+    WatchAccount();
+    WatchMarks();
+    RefreshBootUpButton();
 }
 
 void OutGameUI::ShowOneBackground()
 {
-    std::random_device random;
-    auto const chosen = random() % std::max<std::size_t>(1, _backgrounds.size());
+    if (_backgrounds.empty())
+        return;
+    auto const chosen = static_cast<std::size_t>(Chance::Below(static_cast<int>(_backgrounds.size())));
     for (std::size_t i = 0; i < _backgrounds.size(); ++i)
         _backgrounds[i].SetActive(i == chosen);
 }
 
-// A picture that the content does not have leaves the one of the layout.
-void OutGameUI::ShowPicture(int pictureDataId)
+void OutGameUI::WatchAccount()
 {
-    auto const row = Table::GamePictureTable::Instance().GetData(pictureDataId);
-    if (auto const sprite = row ? ResourcesManager::Instance().GetSprite(row->Image) : Sprite{})
-        _picture->sprite = sprite;
+    disposalbles.Watch([] { return AcUserInfo::User()._accountLinkType; },
+        [this](auto type) { _facebookButton->Object().SetActive(type != eAccountLinkType::TYPE_FACEBOOK); });
+    disposalbles.Watch(
+        [] {
+            return std::pair{AcUserInfo::User()._pictureDataId, AcUserInfo::User()._userId};
+        },
+        [this](auto& whose) { _picture->SetPicture(whose.first, whose.second); });
+    disposalbles.Watch([] { return AcUserInfo::User()._nickName; }, [this](auto& name) { _nickName->SetString(name); });
+}
+
+void OutGameUI::WatchMarks()
+{
+    auto const show = [this](SceneObject& mark, bool PlayerDataManager::*flag) {
+        disposalbles.Watch([flag] { return PlayerDataManager::Instance().*flag; },
+            [mark = Ref<SceneObject>{&mark}](bool on) { mark->SetActive(on); });
+    };
+    show(*_invenNew, &PlayerDataManager::isNewIvenItem);
+    show(*_customNew, &PlayerDataManager::isNewCustomItem);
+    show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
 }
 
 void OutGameUI::OfferAccountLink()
@@ -58,9 +169,31 @@ void OutGameUI::OfferAccountLink()
         LoginManager::Instance().FaceBookAccountLink();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(110085),
+        {.message = sentences.GetString(20014),
             .yes{sentences.GetString(30008), link},
             .no{sentences.GetString(30009)}});
+}
+
+static const AcNetData_UserLimitProductInfo* BootUpOffer(const std::vector<AcNetData_UserLimitProductInfo>& offers)
+{
+    auto const found = std::ranges::find_if(offers, [](auto& offer) {
+        auto const goods = Table::ShopBaseTable::Instance().GetData(offer._shopDataId);
+        return goods && goods->ShopType == eShopType::TYPE_BOOTUPPACKAGE && offer._count < goods->LimitProductValue;
+    });
+    return found == offers.end() ? nullptr : &*found;
+}
+
+// Goods that fit a higher boot, for as long as they are on sale.
+void OutGameUI::RefreshBootUpButton()
+{
+    auto const offers = AcUserInfo::Instance().UserLimitProduckInfoList();
+    auto const offer = BootUpOffer(offers);
+    auto const left = offer ? offer->_enableBuyEndDateTime - AcUserInfo::ServerDateTime() : 0;
+    bool const isOnSale = left > 0 && UIManager::HasWindow(eGameUI::Shop_UI);
+    _bootUpShopButton->Object().SetActive(isOnSale);
+    if (isOnSale)
+        _bootUpShoptextTimer->SetTimer(
+            static_cast<float>(left) / 1000, {this, [this] { _bootUpShopButton->Object().SetActive(false); }});
 }
 
 }

@@ -1,27 +1,51 @@
 #pragma once
+#include "account_view/PictureLoader.h"
 #include "engine/controls/Button.h"
-#include "engine/controls/Image.h"
 #include "engine/Watch.h"
+#include "lobby/games/BootOpenConversation.h"
+#include "protocol/records/Enumerations.h"
+#include "ui/eGameUI.h"
 #include "ui/text/LocalizationText.h"
+#include "ui/text/TextTimer.h"
 
 namespace Brenvik::Dalmora {
 
 // The lobby's main screen. It shows each time that the player comes back from a table.
 class OutGameUI final : public Component {
 public:
+    void Awake() override;
     void Start() override;
     void OnEnable() override;
     void OnDisable() override { disposalbles.Clear(); }
 
 private:
+    void ArrangeGames();
+    void BindMenu();
+    // A press opens the window, if the feature is open.
+    void Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted = "",
+        std::function<void()> open = {});
+    void OpenLeague();
+    void OpenShopAt(int tab);
     void ShowOneBackground();
-    void ShowPicture(int pictureDataId);
+    void WatchAccount();
+    void WatchMarks();
     void OfferAccountLink();
+    void RefreshBootUpButton();
 
     FieldList<SceneObject> _backgrounds{this, "_backgrounds"}; // one of them is seen
-    Field<Button> _facebookButton{this, "_facebookButton"}, _logOutButton{this, "_logOutButton"},
-        _quitButton{this, "_quitButton"};
-    Field<Image> _picture{this, "_picture"};
+    Field<SceneObject> _centerButtonContent{this, "_centerButtonContent"};
+    FieldList<BootOpenConversation> _gameButtons{this, "_gameButtons"}; // the bubbles of the games
+
+    // Those whose window this client does not have are hidden.
+    Field<Button> _customButton{this, "_customButton"}, _leagueButton{this, "_leagueButton"},
+        _invenButton{this, "_invenButton"}, _slotButton{this, "_slotButton"}, _gachaButton{this, "_gachaButton"},
+        _missionButton{this, "_missionButton"}, _shopButton{this, "_shopButton"}, _payTMButton{this, "_payTMButton"},
+        _qpEventButton{this, "_qpEventButton"}, _facebookButton{this, "_facebookButton"},
+        _optionButton{this, "_optionButton"}, _bootUpShopButton{this, "_bootUpShopButton"};
+    Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"};
+    Field<TextTimer> _bootUpShoptextTimer{this, "_bootUpShoptextTimer"};
+
+    Field<PictureLoader> _picture{this, "_picture"};
     Field<LocalizationText> _nickName{this, "_nickName"};
     WatchGroup disposalbles;
 };

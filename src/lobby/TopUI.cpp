@@ -12,6 +12,7 @@ static Registered<TopUI> const registerTopUI{"TopUI"};
 void TopUI::Awake()
 {
     SceneSingleton::Awake();
+    After<TableBarShown>().Add(this, [this](auto& bar) { bar.isShown ? Object().SetActive(false) : OnTopUI(); });
     After<TopBarWanted>().Add(this, [this](auto& bar) { bar.isWanted ? OnWindow() : CloseWindow(); });
 }
 
@@ -53,7 +54,7 @@ void TopUI::CloseWindow()
 
 void TopUI::OnTopUI()
 {
-    if (!InGameManager::Instance().isSwitching)
+    if (InGameManager::HasInstance() && !InGameManager::Instance().isSwitching)
         Object().SetActive(true);
 }
 

@@ -12,7 +12,7 @@ static AcNetData_DeckInfo HiddenDeck()
     return deck;
 }
 
-static bool IsOwn(const AcNetData_RoomSlotInfo& seat)
+bool AcEnterRoomInfo::IsOwn(const AcNetData_RoomSlotInfo& seat)
 {
     auto const user = AcUserInfo::User()._uId;
     return user && seat._userInfo._uId == user;
@@ -45,4 +45,46 @@ bool AcEnterRoomInfo::IsPlay() const
     return _netData_room->_state == eRoomState::STATE_GAMEPLAY
         && std::ranges::any_of(_netData_room->_slotList,
             [](auto& seat) { return IsOwn(*seat) && seat->_state == eRoomSlotState::STATE_GAMEPLAY; });
+}
+
+AcNetData_RoomSlotInfo* AcEnterRoomInfo::Seat(int number) const
+{
+    auto const& seats = _netData_room->_slotList;
+    auto const seat = std::ranges::find_if(seats, [&](auto& seat) { return seat->_number == number; });
+    return seat == seats.end() ? nullptr : seat->get();
+}
+
+AcNetData_RoomSlotInfo* AcEnterRoomInfo::SeatOf(std::int64_t userUId) const
+{
+    auto const& seats = _netData_room->_slotList;
+    auto const seat =
+        std::ranges::find_if(seats, [&](auto& seat) { return userUId && seat->_userInfo._uId == userUId; });
+    return seat == seats.end() ? nullptr : seat->get();
+}
+
+void AcEnterRoomInfo::StartHand()
+{
+    _netData_room->_circleCount = 0;
+    _netData_room->_showDownType = eShowDownType::TYPE_NONE;
+    for (auto& seat : _netData_room->_slotList) {
+        seat->_fold = seat->_cardSee = seat->_allInAccept = false;
+        seat->_totalBettingBalance = 0;
+    }
+    _userDeckList.assign(_netData_room->_slotList.size(), {HiddenDeck()});
+    _userJokerDeckList.assign(_netData_room->_slotList.size(), {});
+}
+
+void AcEnterRoomInfo::ReceiveCards(int seatNumber, const AcNetData_DeckInfo& deck, const AcNetData_DeckInfo& jokers)
+{
+    auto const seat = static_cast<std::size_t>(seatNumber);
+    if (seat < _userDeckList.size()) {
+        auto& decks = _userDeckList[seat];
+        auto const held = std::ranges::find(decks, deck._deckNumber, &AcNetData_DeckInfo::_deckNumber);
+        if (held == decks.end())
+            decks.push_back(deck);
+        else
+            *held = deck;
+    }
+    if (seat < _userJokerDeckList.size() && _userJokerDeckList[seat]._deckNumber == jokers._deckNumber)
+        _userJokerDeckList[seat]._cardList = jokers._cardList;
 }

@@ -9,6 +9,12 @@ struct AcEnterRoomInfo {
     AcEnterRoomInfo(std::uint64_t sessionKey, int multiGameOrder, std::shared_ptr<AcNetData_RoomInfo> room);
 
     bool IsPlay() const; // the own seat takes part in the hand
+    static bool IsOwn(const AcNetData_RoomSlotInfo& seat); // the user sits there
+
+    AcNetData_RoomSlotInfo* Seat(int number) const; // none if the room lacks it
+    AcNetData_RoomSlotInfo* SeatOf(std::int64_t userUId) const;
+    void StartHand(); // nothing has been dealt or bet
+    void ReceiveCards(int seatNumber, const AcNetData_DeckInfo& deck, const AcNetData_DeckInfo& jokers);
 
     std::uint64_t _gameServerSessionKey; // every request of this table carries it
     int _multiGameOrder; // its place among the tables played at once, 0 for the main one

@@ -2,7 +2,10 @@
 #include "data/tables/ItemBaseTable.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
+#include "net/AcNetPacket_dispatcher_buddy.h"
+#include "net/AcNetPacket_dispatcher_game.h"
 #include "net/AcNetPacket_dispatcher_lobby.h"
+#include "net/AcNetPacket_dispatcher_rank.h"
 #include "net/AcNetPacket_dispatcher_system.h"
 #include "net/AcUserInfo.h"
 #include "net/LogRequests.h"
@@ -26,7 +29,10 @@ void AcNetFacade::Awake()
     TheFacade() = this;
     Application::Current().Keep(Object());
     _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_system>(*this));
+    _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_game>(*this));
     _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_lobby>(*this));
+    _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_rank>(*this));
+    _packetDispatchers.push_back(std::make_unique<AcNetPacket_dispatcher_buddy>(*this));
     for (auto& dispatcher : _packetDispatchers)
         dispatcher->RegisterMessageHandlers();
     Brenvik::Dalmora::Table::ItemBaseTable::Instance().avatarDataId = [] {

@@ -12,32 +12,43 @@ public:
     virtual void RegisterMessageHandlers() = 0;
 
 protected:
-    // Takes methods of the dispatcher; the notice that one has as its argument says which it hears. Each changes the
-    // client state and calls nothing above it: whoever registered with After<Notice>() hears the notice then. A method
-    // that gives false drops it, as one about a table that is not held.
-    template <class... Handler>
-    void Register(Handler... handlers)
-    {
-        (RegisterOne(handlers), ...);
-    }
+    // Takes functions or, where they need the dispatcher, its methods; the notice that one has as its argument says
+    // which it hears. Each changes the client state and calls nothing above it: whoever registered with After<Notice>()
+    // hears the notice then. One that gives false drops it, as a notice about a table that is not held.
+    void Register(auto... handlers) { (RegisterOne(handlers), ...); }
 
-private:
-    template <class Dispatcher, class Notice, class Result>
-    void RegisterOne(Result (Dispatcher::*handler)(Notice&))
+    template <class Notice>
+    void Hear(std::function<bool(Notice&)> take)
     {
-        _netPeer.RegisterMessageHandler(Notice::_packet_id_(), [this, handler](WireReader& wire) {
+        _netPeer.RegisterMessageHandler(Notice::_packet_id_(), [take = std::move(take)](WireReader& wire) {
             Notice notice;
             notice.Parse(wire);
             if (wire.Failed())
-                return Debug::LogErrorFormat("Receive Wrong Data: 0x{0:X}", Notice::_packet_id_());
-            auto& self = *static_cast<Dispatcher*>(this);
-            if constexpr (std::is_same_v<Result, bool>) {
-                if (!(self.*handler)(notice))
-                    return;
-            } else
-                (self.*handler)(notice);
-            Announce(notice);
+                Debug::LogErrorFormat("Receive Wrong Data: 0x{0:X}", Notice::_packet_id_());
+            else if (take(notice))
+                Announce(notice);
         });
+    }
+
+private:
+    template <class Notice, class Result>
+    void RegisterOne(Result (*handler)(Notice&))
+    {
+        Hear<Notice>([handler](Notice& notice) { return IsToBeHeard([&] { return handler(notice); }); });
+    }
+    template <class Dispatcher, class Notice, class Result>
+    void RegisterOne(Result (Dispatcher::*handler)(Notice&))
+    {
+        Hear<Notice>([this, handler](Notice& notice) {
+            return IsToBeHeard([&] { return (static_cast<Dispatcher*>(this)->*handler)(notice); });
+        });
+    }
+    static bool IsToBeHeard(auto take)
+    {
+        if constexpr (std::is_same_v<decltype(take()), bool>)
+            return take();
+        else
+            return take(), true;
     }
 
     JNetPeer& _netPeer;

@@ -1,6 +1,5 @@
 #pragma once
 #include "net/AcNetPacket_dispatcher_base.h"
-#include "protocol/lobby/Account.h"
 
 // The notices of the lobby server.
 class AcNetPacket_dispatcher_lobby final : public AcNetPacket_dispatcher_base {
@@ -9,5 +8,6 @@ public:
     void RegisterMessageHandlers() override;
 
 private:
-    void NotifyUserForceOut(protocol::frontend::lobby::AcNetData_SCNotify_UserKick& notice);
+    void RegisterProgressNotices();
+    void RegisterShopNotices();
 };

@@ -1,4 +1,5 @@
 #include "net/AcNetResultExecute.h"
+#include "net/AcNetFacade.h"
 #include "ui/TellPlayer.h"
 
 static int SentenceOf(eGameResult result)
@@ -30,4 +31,10 @@ void NetResultExecute(eGameResult result)
         CloseOverlay();
     if (sentence)
         TellPlayer(sentence);
+}
+
+void TellRefusal(eGameResult result)
+{
+    if (SentenceOf(result) == 0 && AcNetFacade::Instance().IsCertified())
+        TellPlayer(result == eGameResult::RESULT_CONTENTLOCK ? 110077 : 110032);
 }

@@ -15,6 +15,7 @@ static std::int64_t DayNumber(DateTime time) { return time.Milliseconds() / Date
 void AcUserInfo::EndLogin()
 {
     _isLogin = false;
+    hasAllFriendIds = false;
     _cupRankRefreshIndex = 0;
     _chipRankRefreshIndex = 0;
     _friendList.clear();
@@ -108,6 +109,28 @@ std::vector<std::shared_ptr<AcNetData_BuffInfo>> AcUserInfo::BuffInfoList()
         return buff._endDateTime < now && row && row->DurationType == eBuffDurationType::TYPE_LIMITED;
     });
     return _buffInfoList;
+}
+
+void AcUserInfo::UpdateBuffs(
+    const std::vector<std::shared_ptr<AcNetData_BuffInfo>>& updated, const std::vector<std::int64_t>& removed)
+{
+    for (auto& news : updated) {
+        bool isHeld = false;
+        for (auto& buff : _buffInfoList)
+            if (buff->_uId == news->_uId) {
+                isHeld = true;
+                buff->_registerDateTime = news->_registerDateTime;
+                buff->_startDateTime = news->_startDateTime;
+                buff->_endDateTime = news->_endDateTime;
+            }
+        if (!isHeld)
+            _buffInfoList.push_back(news);
+    }
+    for (auto uId : removed) {
+        auto const ended = std::ranges::find(_buffInfoList, uId, &AcNetData_BuffInfo::_uId);
+        if (ended != _buffInfoList.end())
+            _buffInfoList.erase(ended);
+    }
 }
 
 static void TakeOff(AcNetData_ItemEquipInfo& equipment, const std::string& itemUId)

@@ -48,9 +48,13 @@ public:
     bool _isLogin = false;
     std::string _loginToken; // of the relay; never to be logged
     std::string _pushToken;
+    std::string recmmendFriend; // the code of an invitation that opened the game, until the servers know it
+    std::vector<std::string> friendsIdList; // the player's friends in the social network
+    bool hasAllFriendIds = false; // the network named all of them in this login
+
     // Until the next login that is not silent.
     bool forceOut = false; // a silent login anew has begun
-    bool logOut = false; // the player logged out since the client was opened
+    bool logOut = false; // the next login screen waits for the player: there was a logout, or a login has failed
     std::int64_t _serverSubtract_Milliseconds = 0; // the server's clock minus ours
 
     // The user record. An answer can replace it whole, so read it here each time.
@@ -76,6 +80,10 @@ public:
     std::vector<std::shared_ptr<AcNetData_BuffInfo>> BuffInfoList();
     std::vector<std::shared_ptr<AcNetData_ItemInfo>> ItemInfoList(); // empty before the inventory has come
     const AcNetData_ItemEquipInfo* ItemEquipInfo(); // none before the inventory has come
+
+    // Held boosts take over the times of their new records; others are added.
+    void UpdateBuffs(
+        const std::vector<std::shared_ptr<AcNetData_BuffInfo>>& updated, const std::vector<std::int64_t>& removed);
 
     static bool IsPayTMRegister() { return !User()._payTMPhoneNumber.empty(); }
     static int AttendanceSlotMachineEnableCount();

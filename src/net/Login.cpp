@@ -5,9 +5,11 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/ClientVersion.h"
+#include "net/FriendRequests.h"
 #include "net/PlayerDataManager.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "ui/TellPlayer.h"
 
 using namespace protocol::frontend;
@@ -96,6 +98,15 @@ static eGameResult ForCaller(eGameResult lobbyResult)
     return isMistakable ? RESULT_FAIL : lobbyResult;
 }
 
+static void TellOfInvitation()
+{
+    auto const code = std::exchange(AcUserInfo::Instance().recmmendFriend, {});
+    if (code.empty())
+        return;
+    SendPacket_req_friendRecommend(code, Device::Instance().UniqueId());
+    Announce(CameByInvitation{});
+}
+
 void AcNetFacade::OnLobbyLogin(const Login& login, const lobby::AcNetData_SCRes_Login& answer)
 {
     auto const result = answer._result;
@@ -104,6 +115,8 @@ void AcNetFacade::OnLobbyLogin(const Login& login, const lobby::AcNetData_SCRes_
         SendPacket_req_serverDatetime();
         return SendPacket_req_userInfo(
             login.request._userId, {this, [login, result](eGameResult userInfo) {
+                                        if (userInfo == RESULT_OK)
+                                            TellOfInvitation();
                                         login.callback(userInfo == RESULT_OK ? result : userInfo, login.gameServers);
                                     }});
     }

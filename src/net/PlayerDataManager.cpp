@@ -41,9 +41,10 @@ static bool HasReward(const AcNetData_MissionInfo& mission)
     auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
     if (!row || mission._missionCount < row->MissionCompleteValue)
         return false;
+    if (!mission._missionComplete)
+        return true;
     auto const& shared = AcUserInfo::Instance()._shareRewardInfo;
-    return !mission._missionComplete || !shared
-        || std::ranges::find(shared->_receiveRewardDataIdList, row->Id) == shared->_receiveRewardDataIdList.end();
+    return row->ShareRewardOnOff && (!shared || std::ranges::count(shared->_receiveRewardDataIdList, row->Id) == 0);
 }
 
 void PlayerDataManager::CheckMissionComplete()

@@ -1,46 +1,60 @@
 #include "net/RewardRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
-#include "protocol/lobby/Mission.h"
-#include "protocol/lobby/Post.h"
 #include "protocol/lobby/Reward.h"
-#include "protocol/lobby/Tutorial.h"
 
 using namespace protocol::frontend::lobby;
-using enum eGameResult;
 
-void SendPacket_req_postBoxInfo(ResultCallback callback)
+static void TakePocket(auto& answer) { AcUserInfo::User()._dururarPocketChip = answer._dururarPocketChip; }
+
+void SendPacket_req_dururarTip(ResultCallback callback)
 {
-    AcNetData_CSReq_PostBoxInfo const request;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostBoxInfo>(request, callback, [](auto& answer) {
-        std::ranges::stable_sort(answer._postBoxInfo._postList, {}, [](auto& post) { return post->_regDate; });
-        AcUserInfo::Instance()._netData_postbox = answer._postBoxInfo;
-    });
+    using Answer = AcNetData_SCRes_DururarTip;
+    AcNetFacade::Instance().Ask<Answer>(AcNetData_CSReq_DururarTip{}, callback, TakePocket<Answer>);
 }
 
-void SendPacket_req_missionList(ResultCallback callback)
+void SendPacket_req_dururarPocketConvertQP(AmountCallback callback)
 {
-    AcNetData_CSReq_MissionList const request;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_MissionList>(
-        request, callback, [](auto& answer) { AcUserInfo::Instance()._missionInfoList = answer._missionInfoList; });
+    using Answer = AcNetData_SCRes_DururarPocketConvertQP;
+    AcNetFacade::Instance().Ask<Answer>(
+        AcNetData_CSReq_DururarPocketConvertQP{},
+        [callback](auto& answer) { callback(answer._result, answer._convertQP); }, TakePocket<Answer>);
 }
 
-void SendPacket_req_shareRewardInfo(ResultCallback callback)
+void SendPacket_req_aDRewardRewardAcquire(AmountCallback callback)
 {
-    AcNetData_CSReq_ShareRewardInfo const request;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_ShareRewardInfo>(
-        request, callback, [](auto& answer) { AcUserInfo::Instance()._shareRewardInfo = answer._shareRewardInfo; });
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_ADRewardAcquire>(
+        AcNetData_CSReq_ADRewardAcquire{},
+        [callback](auto& answer) { callback(answer._result, answer._aDRewardValue); },
+        [](auto& answer) {
+            AcUserInfo::User()._aDRewardLastRewardLevel = answer._aDRewardLastRewardLevel;
+            if (answer._updateDateTime)
+                AcUserInfo::User()._aDRewardLastUpdateDateTime = answer._aDRewardLastUpdateDateTime;
+        });
 }
 
-// Whatever the server answers is the progress; to the caller that counts as success.
-void SendPacket_req_tutorialCompleteInfo(ResultCallback callback)
+template <class Request>
+static void AskEmptyChipReward(
+    Request request, AmountCallback callback, std::source_location sentBy = std::source_location::current())
 {
-    using Answer = AcNetData_SCRes_TutorialCompleteInfo;
-    AcNetData_CSReq_TutorialCompleteInfo const request;
-    AcNetFacade::Instance().Ask<Answer>(request, [callback](Answer& answer) {
-        if (answer._result == RESULT_NETWORKERROR)
-            return callback(RESULT_NETWORKERROR);
-        AcUserInfo::Instance()._tutorialCompleteInfo = answer;
-        callback(RESULT_OK);
-    });
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_EmptyChipRewardAcquire>(
+        request, [callback](auto& answer) { callback(answer._result, answer._emptyChipRewardChip); },
+        [](auto& answer) {
+            AcUserInfo::User()._emptyChipRewardRemainCount = answer._emptyChipRewardRemainCount;
+            if (answer._updateDateTime)
+                AcUserInfo::User()._emptyChipRewardLastUpdateDateTime = answer._emptyChipRewardLastUpdateDateTime;
+        },
+        sentBy);
+}
+
+void SendPacket_req_emptyChipRewardRewardAcquire(AmountCallback callback)
+{
+    AskEmptyChipReward(AcNetData_CSReq_EmptyChipRewardAcquire{}, callback);
+}
+
+void SendPacket_req_emptyChipDoubleRewardRewardAcquire(AmountCallback callback)
+{
+    AcNetData_CSReq_EmptyChipDoubleRewardAcquire request;
+    request._adView = true;
+    AskEmptyChipReward(request, callback);
 }

@@ -1,7 +1,16 @@
 #pragma once
 #include "net/RequestPeer.h"
 
-void SendPacket_req_postBoxInfo(ResultCallback callback);
-void SendPacket_req_missionList(ResultCallback callback);
-void SendPacket_req_shareRewardInfo(ResultCallback callback);
-void SendPacket_req_tutorialCompleteInfo(ResultCallback callback);
+// Small gifts of chips and points. The callbacks take how much it was.
+
+using AmountCallback = Callback<eGameResult, std::int64_t>;
+
+// The mascot's pocket: tips go in, points come out.
+void SendPacket_req_dururarTip(ResultCallback callback);
+void SendPacket_req_dururarPocketConvertQP(AmountCallback callback);
+
+void SendPacket_req_aDRewardRewardAcquire(AmountCallback callback); // for an advert
+
+// For a player who has run out of chips; doubled after an advert.
+void SendPacket_req_emptyChipRewardRewardAcquire(AmountCallback callback);
+void SendPacket_req_emptyChipDoubleRewardRewardAcquire(AmountCallback callback);

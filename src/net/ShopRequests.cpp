@@ -3,6 +3,7 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "protocol/lobby/Buff.h"
+#include "protocol/lobby/Payment.h"
 #include "protocol/lobby/Shop.h"
 
 using namespace protocol::frontend::lobby;
@@ -35,4 +36,48 @@ void SendPacket_req_buffInfoList(ResultCallback callback)
         TakeBuffs(answer);
         callback(RESULT_OK);
     });
+}
+
+void SendPacket_req_shopItemBuy(int shopDataId, std::int64_t targetUserUId, AcquireCallback callback)
+{
+    using Answer = AcNetData_SCRes_ShopItemBuy;
+    AcNetData_CSReq_ShopItemBuy request;
+    request._shopDataId = shopDataId;
+    request._targetUserUId = targetUserUId;
+    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+}
+
+void SendPacket_req_shopGachaBuy(int shopGachaDataId, AcquireCallback callback)
+{
+    using Answer = AcNetData_SCRes_ShopGachaBuy;
+    AcNetData_CSReq_ShopGachaBuy request;
+    request._shopGachaDataId = shopGachaDataId;
+    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+}
+
+void SendPacket_req_paymentId(
+    ePaymentType paymentType, int shopDataId, std::int64_t targetUserUId, Callback<eGameResult, std::string> callback)
+{
+    AcNetData_CSReq_PaymentId request;
+    request._paymentType = paymentType;
+    request._shopDataId = shopDataId;
+    request._targetUserUId = targetUserUId;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PaymentId>(
+        request, [callback](auto& answer) { callback(answer._result, answer._paymentId); });
+}
+
+void SendPacket_req_paymentVerify(const std::string& receipt, ePaymentType paymentType, AcquireCallback callback)
+{
+    using Answer = AcNetData_SCRes_PaymentVerify;
+    AcNetData_CSReq_PaymentVerify request;
+    request._receipt = receipt;
+    request._paymentType = paymentType;
+    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+}
+
+void SendPacket_req_paymentCancel(const std::string& paymentId)
+{
+    AcNetData_CSReq_PaymentCancel request;
+    request._paymentId = paymentId;
+    AcNetFacade::Instance().Tell(request);
 }

@@ -7,7 +7,7 @@
 #include "net/AcNetFacade.h"
 #include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 
 namespace Brenvik::Dalmora {
 

@@ -1,7 +1,7 @@
 #include "startup/IntroManager.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 
 namespace Brenvik::Dalmora {
 

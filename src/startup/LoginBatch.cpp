@@ -2,13 +2,14 @@
 #include "net/AcUserInfo.h"
 #include "net/InventoryRequests.h"
 #include "net/LogRequests.h"
+#include "net/PermissionCheckManager.h"
 #include "net/PlayerDataManager.h"
+#include "net/PostRequests.h"
 #include "net/ProfileRequests.h"
-#include "net/RewardRequests.h"
 #include "net/ShopRequests.h"
+#include "net/TutorialRequests.h"
 #include "startup/LoginManager.h"
 #include "startup/LoginRoad.h"
-#include "startup/PermissionCheckManager.h"
 
 namespace Brenvik::Dalmora {
 

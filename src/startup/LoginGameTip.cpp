@@ -1,8 +1,9 @@
 #include "data/tables/GameConfigTable.h"
 #include "engine/Layout.h"
+#include "engine/Chance.h"
 #include "engine/Watch.h"
 #include "ui/text/LocalizationText.h"
-#include <random>
+#include <algorithm>
 
 namespace Brenvik::Dalmora {
 
@@ -31,7 +32,7 @@ class LoginGameTip final : public Component {
         auto const count = Table::GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_TIPCOUNT);
         for (int tip = 0; tip < static_cast<int>(count); ++tip)
             _left.push_back(_tipStartIndex + tip);
-        std::ranges::shuffle(_left, std::random_device{});
+        std::ranges::shuffle(_left, Chance::Source());
     }
 
     Field<LocalizationText> _tip{this, "_tip"};

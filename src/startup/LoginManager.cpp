@@ -8,7 +8,7 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/SessionEvents.h"
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -24,6 +24,7 @@ void LoginManager::Awake()
         return;
     After<LinkLost>().Add(this, [this](auto&) { ReconnectLogin(); });
     After<ForcedOut>().Add(this, [this](auto&) { EndRoad(); });
+    After<LogOutWanted>().Add(this, [this](auto&) { LogOut(false); });
 }
 
 // Every login scene brings a manager; the first one stays and does the work.

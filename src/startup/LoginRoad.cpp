@@ -178,8 +178,11 @@ Routine LoginRoad::TellFailure()
     CloseOverlay();
     if (_result == RESULT_LOGIN_BANID)
         co_return; // the session has told it
+    if (!_isSilent)
+        AcUserInfo::Instance().logOut = true; // no login by itself until the player has chosen anew
     int const sentence = isElsewhere ? 110031 : 110032;
-    if ((isElsewhere && !_isSilent) || _mayChooseAnew) {
+    bool const mayStay = (isElsewhere && !_isSilent) || _mayChooseAnew;
+    if (mayStay && Scenes::Active() == "02.Login") {
         TellPlayer(sentence);
         co_return;
     }

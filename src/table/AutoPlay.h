@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Component.h"
+#include "engine/SceneObject.h"
 
 namespace Brenvik::Dalmora {
 
@@ -15,12 +15,13 @@ public:
     virtual void Stop() = 0;
     virtual void SideShow(bool skip) = 0; // somebody asks somebody
     virtual void GameEnd(bool skip) = 0;
-    virtual void AddHistory(bool isWon) = 0; // how the hand went for the own seat
+    virtual void AddHistory(int preset, int gameModeId, bool isWon) = 0; // a hand that it has played is over
 };
 
 void RegisterAutoPlay(AutoPlay& (*make)(SceneObject&));
 AutoPlay* AddAutoPlay(SceneObject& object); // none if nobody has registered
 
+//     static AutoPlayBy<AutoBet> const autoPlay;
 template <class T>
 struct AutoPlayBy {
     AutoPlayBy()

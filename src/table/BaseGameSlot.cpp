@@ -1,6 +1,9 @@
 #include "table/BaseGameSlot.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
+#include "net/IfLocated.h"
 #include "table/Room.h"
+#include "ui/TellPlayer.h"
 
 namespace Brenvik::Dalmora {
 
@@ -26,6 +29,24 @@ void BaseGameSlot::ChangeRoom(int order)
     LeaveGame(false);
     SetOder(order);
     RoomQuickEnter();
+}
+
+void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure)
+{
+    auto const answer = [=, this](eGameResult result, std::int64_t roomIndex, int recommended) {
+        CloseOverlay();
+        if (result == eGameResult::RESULT_OK)
+            entered({roomIndex, recommended});
+        else if (result == eGameResult::RESULT_ITEM_DATEEXPIRE)
+            TellPlayer(110107, this, failure);
+        else
+            TellRefusal(result);
+    };
+    IfLocated(this, [=, this](double latitude, double longitude) mutable {
+        entry.latitude = latitude;
+        entry.longitude = longitude;
+        SendPacket_req_roomQuickEnter(entry, {this, answer});
+    });
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Field.h"
+#include "net/TableRequests.h"
 #include "protocol/records/UserRecords.h"
 #include "table/RoomInfo.h"
 
@@ -23,6 +24,7 @@ public:
 
     void LeaveGame(bool skip); // ends the view, not the table
     void ChangeRoom(int order);
+    void ShowWithTable(SceneObject& part) { _game.Bind(part); } // something that stands elsewhere
 
     int gameModeId = 0;
     int oder = 0; // which of the tables that are played at once: 0 is the main one
@@ -30,6 +32,14 @@ public:
     std::shared_ptr<AcNetData_MultiSlotInfo> multiSlotInfo; // the user record's entry for this order
 
 protected:
+    // Finds out where the player is, if the server wants to know, and asks for a seat. Whatever comes of it, the
+    // overlay goes, and a refusal is told. `failure` follows when a ticket has expired, once the player has read so.
+    struct NewTable {
+        std::int64_t roomIndex;
+        int recommendedRoomDataId;
+    };
+    void AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure);
+
     OptionalField<SceneObject> _lobby{this, "_lobby"}; // the small lobby of its own window
     FieldList<SceneObject> _game{this, "_game"}; // what is shown while there is a table
     OptionalField<RoomInfo> _roomInfo{this, "_roomInfo"};

@@ -19,11 +19,13 @@ public:
     void SetAuto(bool on);
     void RefreshBetChip();
     void CardSee() { cardOpen = true; }
-    bool IsBetUnderWay() const; // sent, and neither answered nor followed by the next turn
+    bool IsBetUnderWay() const { return _sentFor == _turn; } // until the server refuses it or the next turn comes
 
+    void AddAutoHistory(int preset, int gameModeId, bool isWon);
     void Reset() override;
     void AddEvent() override;
     void RemoveEvent() override;
+    void Update() override;
 
     Ref<TeenPattiPlayer> player;
     bool isRaise = false; // the next bet is doubled
@@ -42,12 +44,17 @@ private:
     void GameStart(bool skip) override;
     void SideShow(bool skip) override;
     void GameEnd(bool skip) override;
-    void RoomEnd(bool skip) override;
+    void RoomEnd(bool) override { PlayerEvent::Reset(); }
 
+    bool IsOwnTurn() const;
     void Send(eBettingType type);
+    void Answered(int turn, eGameResult result);
+    void ClearBet();
 
     Ref<AutoPlay> _autoPlay;
-    int _turn = 0, _sentFor = 0; // turns are counted; a bet belongs to one
+    Handlers<> _cardSee;
+    int _turn = 0, _sentFor = -1; // turns are counted; a bet belongs to one
+    bool _hasTurnBegun = false;
 };
 
 }

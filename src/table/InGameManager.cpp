@@ -1,4 +1,5 @@
 #include "table/InGameManager.h"
+#include "account_view/BoostedPoints.h"
 #include "data/PlayerPrefsManager.h"
 #include "data/tables/GameModeTable.h"
 #include "data/tables/GameRoomTable.h"
@@ -63,7 +64,11 @@ void InGameManager::HearTables()
     ForRoom<AcNetData_SCNotify_SideShowAccept>(*this, [](Room& room, auto& notice) { room.SideShowResult(notice); });
     ForRoom<AcNetData_SCNotify_ShowDownType>(*this, [](Room& room, auto& notice) { room.ShowDownType(notice); });
     ForRoom<AcNetData_SCNotify_RoomGameRoomDataChange>(*this, [](Room& room, auto&) { room.SetGameDataId(); });
-    ForRoom<AcNetData_SCNotify_RoomForceLeave>(*this, [](Room& room, auto& notice) { room.ForceExitRoom(notice); });
+    ForRoom<AcNetData_SCNotify_RoomForceLeave>(*this, [](Room& room, auto& notice) {
+        if (notice._userRoomLeaveType == eUserRoomLeaveType::TYPE_FORCE
+            || notice._userRoomLeaveType == eUserRoomLeaveType::TYPE_TURNLIMITTIMEFORCE)
+            room.ForceExitRoom(notice); // otherwise the player's own request brings it about
+    });
     ForRoom<AcNetData_SCNotify_RoomSlotUserBalanceInfo>(
         *this, [](Room& room, auto& notice) { room.SetPlayerChip(notice); });
     ForRoom<AcNetData_SCNotify_RoomSlotAutoStandUp>(

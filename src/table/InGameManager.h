@@ -8,11 +8,6 @@ namespace Brenvik::Dalmora {
 // The scene begins without a table: the lobby may open its pop-ups.
 struct LobbyIdle { };
 
-// A bet of the user's own has earned points by a buff.
-struct BoostedPoints {
-    std::int64_t points;
-};
-
 // Owns the tables of the game scene, which also holds the lobby. It alone hears the tables' notices and passes each on
 // to its room; one about a table that is not open is nobody's.
 class InGameManager final : public Orvo::SceneSingleton<InGameManager> {

@@ -4,6 +4,12 @@
 
 namespace Brenvik::Dalmora {
 
+// Has cards and has not packed.
+inline bool IsPlaying(const AcNetData_RoomSlotInfo& seat)
+{
+    return seat._state == eRoomSlotState::STATE_GAMEPLAY && !seat._fold;
+}
+
 // One occupied seat, owned by its room. Panels, avatars and cards merge their handlers into its maps.
 class Player : public PlayerEvent, public IPlayer {
 public:

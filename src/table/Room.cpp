@@ -29,7 +29,6 @@ void Room::OnDestroy()
     RoomEvent::OnDestroy();
     _players.clear();
     roomInfoList.clear();
-    tempRoomInfoList.clear();
 }
 
 }

@@ -64,6 +64,14 @@ public:
     void RemoveRoomInfo(RoomInfo& view);
     void OnDestroy() override;
 
+    void ForViews(auto&& tell) const // in the order in which they came
+    {
+        auto const views = roomInfoList;
+        for (auto& view : views)
+            if (view)
+                tell(*view);
+    }
+
     eGamePlayGoodsType gamePlayGoodsType{}; // what the table plays for
     Entered roomInfo; // shared with the client state
     std::vector<Ref<Player>> _players; // in the order in which they came
@@ -73,9 +81,6 @@ public:
     bool AttendMe = false;
     Ref<Player> mainPlayer; // at the own seat
     std::vector<Ref<RoomInfo>> roomInfoList;
-
-protected:
-    std::vector<Ref<RoomInfo>> tempRoomInfoList; // kept for the next table while the player switches
 };
 
 }

@@ -36,10 +36,10 @@ void RoomInfo::CloseStandUpMessage()
         _standUpMessageBox->SetActive(false);
 }
 
-void RoomInfo::SwitchingRoom()
+void RoomInfo::SwitchingRoom(bool isSwitching)
 {
     if (_switchRoomPanel)
-        _switchRoomPanel->SetActive(true);
+        _switchRoomPanel->SetActive(isSwitching);
 }
 
 void RoomInfo::Reset()

@@ -30,7 +30,7 @@ public:
     virtual void OnStandUpMessage(int reason); // a sentence
     virtual void CloseStandUpMessage();
     virtual void ThankForTip() { } // the view's dealer does, if there is one
-    void SwitchingRoom(); // covers the view while the table is switched
+    void SwitchingRoom(bool isSwitching = true); // covers the view meanwhile
 
     void Reset() override; // also leaves its room
 

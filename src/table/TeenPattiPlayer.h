@@ -5,6 +5,7 @@
 namespace Brenvik::Dalmora {
 
 class GameBetManager;
+class TeenPattiRoom;
 
 // One occupied seat at a Teen Patti table. For the own seat it also knows what the player may ask for; the server
 // decides.
@@ -13,6 +14,9 @@ public:
     TeenPattiPlayer();
     void Init(Room& room, std::shared_ptr<AcNetData_RoomSlotInfo> slotInfo, int slotNumber) override;
     void Reset() override; // takes the whole object away
+
+    bool IsOwn() const;
+    TeenPattiRoom& GetRoom() const;
 
     struct SideShowTarget {
         int seat = -1;
@@ -35,7 +39,9 @@ private:
     void GameStart(bool skip) override;
     void GameResult(bool skip) override;
     void RoomEnd(bool) override { Reset(); }
-    void AddGameResultInfo(std::int64_t value, bool win);
+
+    std::optional<SideShowTarget> FindSideShow() const; // none: what was found before may stay
+    void Remember(std::int64_t value, bool isWon) const;
 };
 
 }

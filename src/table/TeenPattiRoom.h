@@ -1,4 +1,5 @@
 #pragma once
+#include "data/tables/GameModeTable.h"
 #include "data/tables/GameRoomTable.h"
 #include "table/Room.h"
 #include "table/TeenPattiEvents.h"
@@ -38,9 +39,24 @@ public:
     int GetSeatSlotNumber(int slot) const override;
     Ref<Player> GetPlayer(int seat) const override;
 
-    const Table::GameRoomTableData* roomTableData = nullptr; // its stakes
+    const Table::GameRoomTableData& Stakes() const { return *roomTableData; }
+    const Table::GameModeTableData* Mode() const; // none if our tables don't have it
+    const Table::GameRoomTableData* roomTableData = nullptr; // set from Init on, if only to an empty row
 
 private:
+    void AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat);
+    void TakeSeat(int number);
+    void FreeSeat(int number);
+    void CountPlayers();
+    void CardSeen(int seat);
+    void PlayBet(Player& player, const game::AcNetData_SCNotify_Betting& notice);
+
+    // What the own seat may ask for now, if it plays.
+    enum class Reckon { All, AllIn };
+    void ReckonOwnSeat(Reckon what = Reckon::All) const;
+    bool CheckMainPlayerChipAlret() const;
+    void SetPlayerChipAlret();
+
     void GameStart(bool skip) override;
     void AnteBetting(bool skip) override;
     void GameResult(bool skip) override;

@@ -1,6 +1,6 @@
 #include "table_view/ObjectTransform.h"
+#include "engine/Chance.h"
 #include "engine/Layout.h"
-#include "table_view/Chance.h"
 
 namespace Brenvik::Dalmora {
 
@@ -32,5 +32,13 @@ SceneObject& ObjectTransform::GetTempCardPos()
 }
 
 void ObjectTransform::ResetTempCardPos() { _tempCardPos->StandAt(*_originCardPos); }
+
+ObjectTransform& PlacesOf(const Component& view)
+{
+    auto const places = view.Object().GetBelow<ObjectTransform>();
+    if (places.empty())
+        throw std::logic_error("a view without places for a table: " + view.Object().name);
+    return *places.front();
+}
 
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "table_view/CenterChips.h"
+#include "table_view/chips/CenterChips.h"
 #include "table_view/PlayerTransform.h"
 #include <span>
 
@@ -28,5 +28,7 @@ public:
     SceneObject& GetTempCardPos();
     void ResetTempCardPos();
 };
+
+ObjectTransform& PlacesOf(const Component& view); // the ones below a table's view; throws if there are none
 
 }

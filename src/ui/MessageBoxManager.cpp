@@ -28,13 +28,14 @@ static std::function<void()> OrClose(Ref<const Living> owner, std::function<void
     };
 }
 
-void MessageBoxManager::OnMessageBoxUI(Ref<const Living> owner, MessageBox question)
+Ref<UIWindow> MessageBoxManager::OnMessageBoxUI(Ref<const Living> owner, MessageBox question)
 {
     for (auto answer : {&question.yes, &question.no})
         answer->action = OrClose(owner, std::move(answer->action));
     auto& box = GetMessageBoxUI();
     box.SetMessageBox(question);
     UIManager::Instance().OpenUI(box);
+    return &box;
 }
 
 MessageBoxUI& MessageBoxManager::GetMessageBoxUI()

@@ -13,7 +13,7 @@ public:
 
     // Texts are shown as they are. The actions belong to the owner: once it is gone, the buttons just close the box.
     // For the usual boxes see ui/TellPlayer.h.
-    void OnMessageBoxUI(Ref<const Living> owner, MessageBox box);
+    Ref<UIWindow> OnMessageBoxUI(Ref<const Living> owner, MessageBox box);
 
     void EnqueueMessageBoxUI(MessageBoxUI& box);
     void CloseAll(); // at once, for a caller that has emptied the window stack

@@ -1,6 +1,5 @@
 #include "ui/UIManager.h"
 #include "engine/After.h"
-#include "engine/controls/Canvas.h"
 #include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "ui/MessageBoxManager.h"
@@ -35,12 +34,6 @@ UIWindow& UIManager::GetUIWindowWithOpen(eGameUI gameUI)
 // Two steps from window to window leave room for the bar with the balances.
 static constexpr int barOrder = 2, firstWindowOrder = 7, orderStep = 2;
 
-static Canvas& CanvasOf(const UIWindow& window)
-{
-    auto const canvas = window.Object().Get<Canvas>();
-    return canvas ? *canvas : window.Object().Add<Canvas>();
-}
-
 bool UIManager::HasWindow(eGameUI gameUI) { return HasLayout("ui/" + NameOf(gameUI)); }
 
 void UIManager::OpenUI(eGameUI gameUI)
@@ -51,7 +44,10 @@ void UIManager::OpenUI(eGameUI gameUI)
 
 void UIManager::OpenUI(UIWindow& window)
 {
-    CanvasOf(window).order = uIWindows.empty() ? firstWindowOrder : CanvasOf(*uIWindows.back()).order + orderStep;
+    window.FinishHiding(); // or its end would clear what it shows now
+    int const order = uIWindows.empty() ? firstWindowOrder : uIWindows.back()->Order() + orderStep;
+    bool const isBox = dynamic_cast<MessageBoxUI*>(&window); // over a window that is on its way out, too
+    window.Raise(order + isBox);
     uIWindows.emplace_back(&window);
     window.Show();
     Offer(window, eShopPopUpLocationConditionType::TYPE_AFTEROPEN);
@@ -66,8 +62,17 @@ void UIManager::CloseUI(bool check)
     auto const window = uIWindows.back();
     uIWindows.pop_back();
     window->HideWindow();
+    window->Lower();
     if (check)
         AfterClose(*window);
+}
+
+void UIManager::CloseUI(UIWindow& window)
+{
+    if (std::erase(uIWindows, Ref<UIWindow>{&window}) == 0)
+        return;
+    window.HideWindow();
+    AfterClose(window);
 }
 
 void UIManager::OpenBase()
@@ -101,6 +106,7 @@ void UIManager::AllCloseUI()
         Application::Current().Guard(window.Get(), [&] {
             window->HideWindow();
             window->FinishHiding();
+            window->Lower();
         });
     }
     _isClosingAll = false;
@@ -132,7 +138,7 @@ int UIManager::TopBarOrder() const
 {
     for (auto& window : uIWindows | std::views::reverse)
         if (window->UsesTopBar())
-            return CanvasOf(*window).order + 1;
+            return window->Order() + 1;
     return barOrder;
 }
 

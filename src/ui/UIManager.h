@@ -60,6 +60,7 @@ public:
     // Closes the top window. With none open it opens the base window or asks whether to quit: never call it to be safe.
     // `check` lets pop-ups follow; leave it out when going straight on to something else.
     void CloseUI(bool check);
+    void CloseUI(UIWindow& window); // this one, wherever it lies; nothing if it is not open
     void AllCloseUI(); // boxes too; no pop-ups follow
 
     int UICount() const { return static_cast<int>(uIWindows.size()); }

@@ -56,6 +56,7 @@ void UIWindow::FinishHiding()
 void UIWindow::Move(Way way, Tween panel)
 {
     _way = way;
+    _isLeaving = way == Way::Out;
     int const count = ++_movements;
     _movement.Kill(); // it hands over where it stands
     Obstruct(true);
@@ -78,6 +79,27 @@ void UIWindow::Arrive()
         _backButton->SetInteractable(true);
 }
 
+static Canvas& CanvasOf(const UIWindow& window)
+{
+    auto const canvas = window.Object().Get<Canvas>();
+    return canvas ? *canvas : window.Object().Add<Canvas>();
+}
+
+int UIWindow::Order() const { return CanvasOf(*this).order; }
+
+void UIWindow::Raise(int order)
+{
+    if (!_orderAtRest)
+        _orderAtRest = Order();
+    CanvasOf(*this).order = order;
+}
+
+void UIWindow::Lower()
+{
+    if (_orderAtRest && !_isLeaving)
+        CanvasOf(*this).order = *std::exchange(_orderAtRest, {});
+}
+
 void UIWindow::Disappear()
 {
     Hide();
@@ -85,6 +107,8 @@ void UIWindow::Disappear()
         return; // Hide has opened it again
     Obstruct(false);
     Object().SetActive(false);
+    _isLeaving = false;
+    Lower();
 }
 
 void UIWindow::Obstruct(bool on)

@@ -3,6 +3,7 @@
 #include "engine/controls/Graphic.h"
 #include "engine/controls/Text.h"
 #include "engine/Tween.h"
+#include <optional>
 
 namespace Brenvik::Dalmora {
 
@@ -26,6 +27,12 @@ public:
     void FinishHiding();
     bool UsesTopBar() const { return _useTopValue; }
 
+    // In the order of drawing: over the others while it is open, and back in its place once it has disappeared, or at
+    // once if it stays to be seen.
+    void Raise(int order);
+    void Lower();
+    int Order() const;
+
 protected:
     virtual void Hide() { } // when it has disappeared: lets go of rows and subscriptions
 
@@ -46,6 +53,8 @@ private:
 
     Way _way = Way::In;
     int _movements = 0;
+    bool _isLeaving = false;
+    std::optional<int> _orderAtRest;
     Tween _movement;
     Ref<SceneObject> _obstruct;
 };

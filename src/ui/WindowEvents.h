@@ -22,6 +22,11 @@ struct TopBarWanted {
     bool isWanted;
 };
 
+// A table with a bar of its own has come or gone.
+struct TableBarShown {
+    bool isShown;
+};
+
 // The player has touched something whose use is counted.
 struct CountedPress {
     eButtonType button;

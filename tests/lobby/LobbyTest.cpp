@@ -83,7 +83,9 @@ TEST_F(Lobby, QuitsInHalfASecondWhoeverAnswers)
 TEST_F(Lobby, LogsOutToTheTitle)
 {
     LogIn();
-    Press("_logOutButton");
+    Press("_optionButton");
+    Run(0.3);
+    Press("_logOutbutton");
     Run(0.3);
     Press("_yesButton");
     ASSERT_TRUE(Until([] { return Scenes::Active() == "01.Title"; }, 1));
@@ -101,7 +103,7 @@ TEST_F(Lobby, LinksTheAccountFromWithin)
     Press("_yesButton");
     ASSERT_TRUE(Until([this] { return IsInLobby() && !Sees("_facebookButton"); }, 10));
     EXPECT_EQ(TextOf("_nickName"), SocialNetwork::Instance().user.name);
-    EXPECT_EQ(TextOf("_totalChip"), "50.00L") << "it is the same account";
+    EXPECT_EQ(TextOf("_totalChip"), "51.00L") << "the same account, and the reward";
 }
 
 // Only pictures that really are some, and only from the web.

@@ -134,12 +134,11 @@ TEST_F(ClientState, TakesNothingThatWasForTheAccountBefore)
     for (double const delay : {3, 25}) { // while the caller still waits, and after
         SCOPED_TRACE(delay);
         ASSERT_EQ(Login("asha"), eGameResult::RESULT_OK);
-        auto const room = std::make_shared<AcNetData_RoomInfo>();
-        room->_roomIndex = 77;
-        server->accounts.Find("asha")->seats = {{.sessionKey = 9, .multiGameOrder = 0, .room = room}};
+        auto const table = server->tables.QuickEnter(*server->accounts.Find("asha"), {.gameModeId = 10101}).place;
         server->Befall<protocol::frontend::game::AcNetData_CSReq_ReconnectionInfo>({.delay = delay});
         int answers = 0;
-        facade->SendPacket_req_reconnectionInfo({{{}, 77, 9}}, {facade, [&](auto) { ++answers; }});
+        facade->SendPacket_req_reconnectionInfo(
+            {{{}, table.room->table->RoomIndex(), table.visit->sessionKey}}, {facade, [&](auto) { ++answers; }});
         PlayerDataManager::Instance().AddMission(std::make_shared<AcNetData_MissionInfo>());
         facade->SendPacket_Logout();
         ASSERT_EQ(Login("ravi"), eGameResult::RESULT_OK);
@@ -155,20 +154,21 @@ TEST_F(ClientState, EntersTheTablesAgainThatAnswer)
 {
     ASSERT_EQ(Login(), eGameResult::RESULT_OK);
     auto& account = *server->accounts.Find("guest");
-    auto const room = std::make_shared<AcNetData_RoomInfo>();
-    room->_roomIndex = 77;
-    account.seats.push_back({.sessionKey = 9, .multiGameOrder = 1, .room = room});
+    account.user._multiSlotInfoList[1]->_multiEndDateTime = server->Date().AddDays(1);
+    auto const table = server->tables.QuickEnter(account, {.gameModeId = 10101, .order = 1, .buyIn = 50'000}).place;
+    auto const index = table.room->table->RoomIndex();
+    auto const key = table.visit->sessionKey;
     GameServerList tables;
     auto result = eGameResult::RESULT_NONE;
     facade->SendPacket_login("guest", eAccountLinkType::TYPE_GUEST, "",
         {facade, [&](auto, GameServerList list) {
              tables = list;
-             tables.push_back({{}, 78, 9}); // one that has gone
+             tables.push_back({{}, index + 1, key}); // one that has gone
              facade->SendPacket_req_reconnectionInfo(tables, {facade, [&](eGameResult answer) { result = answer; }});
          }});
     ASSERT_TRUE(Until([&] { return result != eGameResult::RESULT_NONE; }));
     EXPECT_EQ(result, eGameResult::RESULT_OK);
     ASSERT_EQ(state._enterRoomDic.size(), 1u);
-    EXPECT_EQ(state.GetEnterRoom(77)->_gameServerSessionKey, 9u);
-    EXPECT_EQ(state.GetEnterRoom(77)->_multiGameOrder, 1);
+    EXPECT_EQ(state.GetEnterRoom(index)->_gameServerSessionKey, key);
+    EXPECT_EQ(state.GetEnterRoom(index)->_multiGameOrder, 1);
 }

@@ -1,89 +1,176 @@
-#include "practice/PracticeTest.h"
-#include "practice/tables/TeenPatti.h"
+#include "practice/TableTest.h"
 #include "protocol/game/Hand.h"
-#include "protocol/game/RoomEntry.h"
-#include "protocol/game/RoomState.h"
 #include "protocol/game/Seat.h"
-#include "protocol/lobby/RoomEntry.h"
 
-using namespace protocol::frontend;
-using namespace practice;
+using namespace protocol::frontend::game;
 using enum eGameResult;
+using enum eBettingType;
 
 namespace {
-
-constexpr int classicMode = 10101;
-
-struct HandFlow : PracticeTest {
-    lobby::AcNetData_SCRes_RoomQuickEnter Enter(ScriptedClient& client, int mode = classicMode, int level = 101)
+struct HandFlow : TableTest {
+    eGameResult See(ScriptedClient& client) { return Ask<AcNetData_SCRes_CardSee>(client, AcNetData_CSReq_CardSee{}); }
+    eGameResult AnswerSideShow(ScriptedClient& client, bool accept)
     {
-        lobby::AcNetData_CSReq_RoomQuickEnter request;
-        request._gameModeDataInfoId = mode;
-        request._gameDataId = level;
-        auto const answer = client.Ask<lobby::AcNetData_SCRes_RoomQuickEnter>(request);
-        client.tableKey = answer._game_server_session_key;
-        return answer;
+        AcNetData_CSReq_SideShowAccept request;
+        request._accept = accept;
+        return Ask<AcNetData_SCRes_SideShowAccept>(client, request);
+    }
+    eGameResult AnswerAllIn(ScriptedClient& client, bool accept)
+    {
+        AcNetData_CSReq_AllInAccept request;
+        request._accept = accept;
+        return Ask<AcNetData_SCRes_AllInAccept>(client, request);
+    }
+    void EndHand()
+    {
+        ASSERT_TRUE(Until([&] { return table->State() == eRoomState::STATE_WAIT; }));
     }
 };
+}
 
-// What a message is called in the expected order; empty for what may come at any place.
-std::string Word(const ScriptedClient::Bytes& message)
+TEST_F(HandFlow, GoesFromTheCountdownToTheShow)
 {
-    using Client = ScriptedClient;
-    auto const id = Client::IdOf(message);
-    if (id == game::AcNetData_SCNotify_RoomStateChange::_packet_id_())
-        return "room " + std::to_string(int(Client::Read<game::AcNetData_SCNotify_RoomStateChange>(message)._roomState))
-            + ", ";
-    if (id == game::AcNetData_SCNotify_RoundState::_packet_id_())
-        return "round " + std::to_string(int(Client::Read<game::AcNetData_SCNotify_RoundState>(message)._roundState))
-            + ", ";
-    if (id == game::AcNetData_SCNotify_Betting::_packet_id_())
-        return "bet " + std::to_string(int(Client::Read<game::AcNetData_SCNotify_Betting>(message)._bettingType))
-            + ", ";
-    static const std::map<std::uint32_t, std::string> words{
-        {game::AcNetData_SCNotify_RoomSlotStateChange::_packet_id_(), "seats"},
-        {game::AcNetData_SCNotify_RoomGameStart::_packet_id_(), "start"},
-        {game::AcNetData_SCNotify_CurrentTurn::_packet_id_(), "turn"},
-        {game::AcNetData_SCNotify_CardReceive::_packet_id_(), "cards"},
-        {game::AcNetData_SCNotify_CardSee::_packet_id_(), "seen"},
-        {game::AcNetData_SCNotify_ShowDownType::_packet_id_(), "show-down type"},
-        {game::AcNetData_SCNotify_GameResult::_packet_id_(), "result"},
-        {game::AcNetData_SCNotify_RoomSlotUserBalanceInfo::_packet_id_(), "balances"},
-        {game::AcNetData_SCNotify_RoomGameEnd::_packet_id_(), "end"},
+    auto const players = Gather({"asha", "ravi"});
+    Deal({"2C 3D 9H", "AS AH AD"});
+    EXPECT_EQ(Story(*players[0]),
+        "room 1, round 13, seats, room 2, start, round 1, "
+        "round 2, bet 1 of 0, bet 1 of 1, round 3, round 4, turn of 0");
+    EXPECT_EQ(Bet(*players[0], TYPE_CALL, 50), RESULT_OK);
+    EXPECT_EQ(See(*players[1]), RESULT_OK);
+    EXPECT_EQ(Story(*players[0]), "bet 2 of 0, turn of 1, seen");
+    Story(*players[1]);
+    EXPECT_EQ(Bet(*players[1], TYPE_SHOW), RESULT_OK);
+    EndHand();
+    for (auto player : players)
+        EXPECT_EQ(Story(*player),
+            "bet 5 of 1, show-down type, cards of 0, cards of 1, round 8, "
+            "result, balances, round 10, round 11, end, seats, room 0");
+    auto const result = players[0]->All<AcNetData_SCNotify_GameResult>().back();
+    EXPECT_EQ(result._winnerSlotNumberList, std::vector{1});
+    EXPECT_EQ(result._winnerReceiveBalance, 50 + 50 + 50 + 100);
+}
+
+TEST_F(HandFlow, ShowsTheOwnCardsBeforeAPackAndNothingToOthers)
+{
+    auto const players = Gather({"asha", "ravi"});
+    Deal({"", ""});
+    Story(*players[0]), Story(*players[1]);
+    EXPECT_EQ(Bet(*players[0], TYPE_FOLD), RESULT_OK);
+    EndHand();
+    EXPECT_EQ(Story(*players[0]), "cards of 0, bet 6 of 0, result, balances, round 10, round 11, end, seats, room 0");
+    EXPECT_EQ(Story(*players[1]), "bet 6 of 0, cards of 1, result, balances, round 10, round 11, end, seats, room 0");
+}
+
+TEST_F(HandFlow, ComparesASideShowForTheTwoAlone)
+{
+    auto const players = Gather({"asha", "ravi", "tara"});
+    Deal({"2C 3D 9H", "KS KH 4D", "QS QH 4C"}); // the seat after the dealer begins
+    auto const first = table->RoomFor(-1)._currentTurnSlotNumber;
+    auto const asked = (first + 2) % 3, third = (first + 1) % 3;
+    EXPECT_EQ(See(*players[first]), RESULT_OK);
+    EXPECT_EQ(Bet(*players[first], TYPE_SIDESHOW), RESULT_FAIL) << "the other one is blind";
+    EXPECT_EQ(See(*players[asked]), RESULT_OK);
+    for (auto player : players)
+        Story(*player);
+    EXPECT_EQ(Bet(*players[first], TYPE_SIDESHOW, 100), RESULT_OK);
+    EXPECT_EQ(AnswerSideShow(*players[third], true), RESULT_FAIL) << "nobody has asked this one";
+    EXPECT_EQ(AnswerSideShow(*players[asked], true), RESULT_OK);
+    ASSERT_TRUE(Until([&] { return table->Round() == eRoundState::STATE_USERTURN; }));
+    auto const text = [](int seat) { return std::to_string(seat); };
+    auto const loser = first == 0 || asked == 0 ? 0 : 2;
+    auto const ending = ", round 4, turn of " + text(third);
+    EXPECT_EQ(
+        Story(*players[third]), "bet 4 of " + text(first) + ", round 5, side show, bet 6 of " + text(loser) + ending);
+    EXPECT_EQ(Story(*players[first]),
+        "bet 4 of " + text(first) + ", round 5, cards of " + text(asked) + ", side show, bet 6 of " + text(loser)
+            + ending);
+}
+
+TEST_F(HandFlow, AsksAllForAnAllInThatTheyCanPay)
+{
+    struct {
+        eBettingType type;
+        int round;
+        eShowDownType showDown;
+    } const cases[] = {
+        {TYPE_ALLIN, 7, eShowDownType::TYPE_ALLIN}, {TYPE_ALLINPOTLIMIT, 6, eShowDownType::TYPE_ALLINPOTLIMIT}};
+    for (auto [type, round, showDown] : cases) {
+        auto const name = std::to_string(round);
+        auto const players = Gather({"asha" + name, "ravi" + name});
+        Deal({"2C 3D 9H", "KS KH 4D"});
+        int const first = table->RoomFor(-1)._currentTurnSlotNumber, other = 1 - first;
+        EXPECT_EQ(See(*players[first]), RESULT_OK);
+        EXPECT_EQ(Bet(*players[first], type), RESULT_FAIL) << "the other one is blind";
+        EXPECT_EQ(See(*players[other]), RESULT_OK);
+        auto const before = table->FindPlayer(players[other]->uid)->purse->Balance();
+        Story(*players[0]);
+        EXPECT_EQ(Bet(*players[first], type), RESULT_OK);
+        EXPECT_EQ(AnswerAllIn(*players[first], true), RESULT_FAIL) << "the answer is the other one's";
+        EXPECT_EQ(AnswerAllIn(*players[other], true), RESULT_OK);
+        EXPECT_LT(table->FindPlayer(players[other]->uid)->purse->Balance(), before);
+        EXPECT_EQ(table->RoomFor(-1)._showDownType, showDown);
+        EXPECT_EQ(Story(*players[0]),
+            "bet " + std::to_string(int(type)) + " of " + std::to_string(first) + ", round " + std::to_string(round)
+                + ", all-in answer, bet 10 of " + std::to_string(other)
+                + ", show-down type, cards of 0, cards of 1, round 8");
+    }
+}
+
+TEST_F(HandFlow, MakesBlindPlayersSeeAfterTheirRounds)
+{
+    auto const players = Gather({"asha", "ravi"});
+    Deal({"2C 3D 9H", "AS AH AD"});
+    for (int turn = 0; turn < 8; ++turn)
+        EXPECT_EQ(Bet(*players[table->RoomFor(-1)._currentTurnSlotNumber], TYPE_CALL, 50), RESULT_OK);
+    auto const story = Story(*players[0]);
+    EXPECT_TRUE(story.ends_with("cards of 0, must see, must see, turn of 0")) << story;
+}
+
+TEST_F(HandFlow, RefusesWhatIsNotAllowedAndChangesNothing)
+{
+    auto const players = Gather({"asha", "ravi"});
+    auto& watcher = Client("tara");
+    protocol::frontend::lobby::AcNetData_CSReq_RoomEnter enter;
+    Deal({"2C 3D 9H", "AS AH AD"});
+    int const first = table->RoomFor(-1)._currentTurnSlotNumber;
+    auto const pot = table->Pot();
+    struct {
+        const char* what;
+        int player;
+        eBettingType type;
+        std::int64_t amount;
+    } const cases[] = {
+        {"another's turn", 1 - first, TYPE_CALL, 50},
+        {"too little", first, TYPE_CALL, 49},
+        {"nothing", first, TYPE_CALL, 0},
+        {"less than nothing", first, TYPE_CALL, -50},
+        {"everything there is", first, TYPE_RAISE, INT64_MAX},
+        {"a seen player's price", first, TYPE_CALL, 100},
+        {"a side show of two", first, TYPE_SIDESHOW, 50},
+        {"an answer to nobody", first, TYPE_ALLINACCEPT, 50},
+        {"a second boot", first, TYPE_ANTE, 50},
+        {"no bet there is", first, eBettingType(77), 50},
     };
-    auto const found = words.find(id);
-    return found == words.end() ? "" : found->second + ", ";
+    for (auto [what, player, type, amount] : cases)
+        EXPECT_EQ(Bet(*players[player], type, amount), RESULT_FAIL) << what;
+    watcher.tableKey = players[0]->tableKey;
+    EXPECT_EQ(Bet(watcher, TYPE_CALL, 50), RESULT_FAIL) << "with another's key";
+    EXPECT_EQ(See(watcher), RESULT_FAIL);
+    AcNetData_CSReq_RoomSlotAttend sit;
+    sit._attendSlotNumber = 1;
+    EXPECT_EQ((Ask<AcNetData_SCRes_RoomSlotAttend>(*players[0], sit)), RESULT_ATTEND_ALREADYATTEND);
+    EXPECT_EQ(table->Pot(), pot);
+    EXPECT_TRUE(table->IsAwaited(first));
 }
 
-}
-
-TEST_F(HandFlow, TellsAHandInTheOrderThatClientsNeed)
+TEST_F(HandFlow, StandsUpWhoDoesNotPlay)
 {
-    auto& asha = Client("asha");
-    auto const entry = Enter(asha);
-    ASSERT_EQ(entry._result, RESULT_OK);
-    auto& room = *server->tables.At(entry._roomInfo->_roomIndex);
-    auto const seat = room.table->SeatOf(asha.uid);
-    ASSERT_GE(seat, 0);
-    room.opponents->comeAndGo = false;
-    auto const other = (seat + 1) % 5;
-    for (int each = 0; each < 5; ++each)
-        if (each != seat && each != other)
-            room.table->StandUp(each);
-    room.opponents->Fill(2);
-    room.opponents->Plan(other, {Move::Call, Move::Call, Move::Call, Move::Call});
-    ASSERT_TRUE(Until([&] { return room.table->IsAwaited(seat); }));
-    EXPECT_EQ(Make(*room.table, seat, Move::See), RESULT_OK);
-    EXPECT_EQ(Make(*room.table, seat, Move::Show), RESULT_OK);
-    ASSERT_TRUE(Until([&] { return room.table->State() == eRoomState::STATE_WAIT; }));
-    asha.Poll();
-
-    std::string words;
-    for (auto& message : asha.heard)
-        words += Word(message);
-    EXPECT_EQ(words,
-        "room 1, round 13, seats, room 2, start, round 1, " // ready, and a clean table
-        "round 2, bet 1, bet 1, round 3, " // the boot, then the cards
-        "round 4, turn, bet 2, turn, cards, seen, bet 5, "
-        "show-down type, cards, cards, round 8, result, balances, round 10, round 11, end, seats, room 0, ");
+    auto const players = Gather({"asha", "ravi"});
+    Deal({"", ""});
+    auto const first = table->RoomFor(-1)._currentTurnSlotNumber;
+    players[1 - first]->Close();
+    ASSERT_TRUE(Until([&] { return table->PlayerCount() == 1; }, 300));
+    EXPECT_EQ(players[first]->All<AcNetData_SCNotify_RoomSlotAutoStandUp>().size(), 1u);
+    EXPECT_EQ(players[1 - first]->All<AcNetData_SCNotify_RoomSlotAutoStandUp>().size(), 0u);
+    ASSERT_TRUE(Until([&] { return room->visits.size() == 1; }, 150)) << "the other one has not come back";
 }

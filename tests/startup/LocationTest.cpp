@@ -1,4 +1,4 @@
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 #include "support/GameTest.h"
 
 using namespace Brenvik::Dalmora;

@@ -137,6 +137,8 @@ TEST_F(Road, LinksTheGuestWithASocialAccount)
     ASSERT_TRUE(Until([this] { return IsInLobby(); }, 10));
     EXPECT_EQ(AcUserInfo::User()._userId, SocialNetwork::Instance().user.id);
     EXPECT_FALSE(Sees("_facebookButton")) << "linked already";
+    EXPECT_EQ(server->accounts.Find(SocialNetwork::Instance().user.id)->user.Chip(), 5'000'000 + 100'000)
+        << "the login screen promises a reward";
 
     ReopenGame();
     EXPECT_TRUE(Until([this] { return IsInLobby(); }, 10)) << "known from now on, without a question";
@@ -173,10 +175,10 @@ TEST_F(Road, StaysAtTheLoginIfTheAccountCannotBeMade)
 TEST_F(Road, LeadsBackToTheTablesOfThePlayer)
 {
     LogIn();
-    auto room = std::make_shared<AcNetData_RoomInfo>();
-    room->_roomIndex = 77;
-    server->accounts.Find(Device::Instance().UniqueId())->seats.push_back({5, 0, room});
+    auto& account = *server->accounts.Find(Device::Instance().UniqueId());
+    auto const entry = server->tables.QuickEnter(account, {.gameModeId = 10101, .roomDataId = 101});
+    auto const index = entry.place.room->table->RoomIndex();
     ReopenGame();
     LogIn();
-    EXPECT_TRUE(AcUserInfo::Instance().GetEnterRoom(77));
+    EXPECT_TRUE(AcUserInfo::Instance().GetEnterRoom(index));
 }

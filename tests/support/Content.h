@@ -1,9 +1,9 @@
 #pragma once
 #include "data/LoadOrder.h"
 #include "data/ResourcesManager.h"
-#include "data/TableFolder.h"
 #include "engine/Layout.h"
 #include "engine/Storage.h"
+#include "tests/data/TableFolder.h"
 
 // The data tables and some of the content bundles, straight from their folders.
 inline void LoadContent(std::initializer_list<const char*> bundles)

@@ -6,7 +6,7 @@
 #include "engine/Scenes.h"
 #include "engine/Storage.h"
 #include "net/PlayerDataManager.h"
-#include "startup/PermissionCheckManager.h"
+#include "net/PermissionCheckManager.h"
 
 using namespace Brenvik::Dalmora;
 

@@ -58,6 +58,9 @@ protected:
         Run(1.1); // what sounded before is over
         for (auto& component : control.Components())
             if (auto const listener = dynamic_cast<PressListener*>(component.get()))
+                listener->PointerUp({});
+        for (auto& component : control.Components())
+            if (auto const listener = dynamic_cast<PressListener*>(component.get()))
                 listener->PointerClick({});
         return Heard();
     }
@@ -69,7 +72,11 @@ TEST_F(SoundPlayback, ControlsClick)
 {
     auto& button = Show("<button component='ButtonClickSound'/>");
     EXPECT_EQ(HeardAfterClick(button), 1);
-    button.Get<Button>()->SetInteractable(false);
+    button.Get<Button>()->OnClick(&button, [&] {
+        button.Get<Button>()->SetInteractable(false);
+        button.SetActive(false);
+    });
+    EXPECT_EQ(HeardAfterClick(button), 1) << "it is locked and hidden by what the press does";
     EXPECT_EQ(HeardAfterClick(button), 0);
     EXPECT_EQ(HeardAfterClick(Show("<button component='ButtonClickSound' sound='10003'/>")), 0);
     EXPECT_EQ(HeardAfterClick(Show("<button component='ButtonClickSound' sound='5'/>")), 0);

@@ -172,6 +172,28 @@ TEST_F(WindowFlow, AWindowOpenedFromItsOwnHideStays)
     Press("_closeButton");
 }
 
+TEST_F(WindowFlow, LiesAboveTheOthersOnlyWhileItIsOpen)
+{
+    Open(Option_UI);
+    int const open = Window(Option_UI).Order();
+    Windows().CloseUI(false);
+    MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), {.message = "Sure?", .yes{"OK"}});
+    auto const box = MessageBoxManager::Instance().Object().GetBelow<MessageBoxUI>(SceneObject::Which::Active).front();
+    EXPECT_GT(box->Order(), Window(Option_UI).Order()) << "which is on its way out";
+    Run(0.25);
+    EXPECT_LT(Window(Option_UI).Order(), open);
+}
+
+TEST_F(WindowFlow, OpensByItsDataIfItExists)
+{
+    Windows().OpenUI(OpenTest{"asha"});
+    EXPECT_EQ(Window(Profile_UI).calls, "take asha initialize refresh awake ");
+    std::filesystem::remove(assetsFolder / "ui" / "Shop_UI.xml");
+    EXPECT_FALSE(UIManager::HasWindow(Shop_UI));
+    Windows().OpenUI(Shop_UI);
+    EXPECT_EQ(Windows().UICount(), 1);
+}
+
 TEST_F(WindowFlow, TheBalancesStayAboveTheWindowThatWantsThem)
 {
     std::string bar;

@@ -6,9 +6,15 @@
 
 namespace Brenvik::Dalmora {
 
+struct OpenTest {
+    static constexpr auto window = eGameUI::Profile_UI;
+    std::string name;
+};
+
 // Notes what the manager asks of it.
-class TestWindow final : public UIWindow {
+class TestWindow final : public UIWindow, public Opens<OpenTest> {
 public:
+    void Take(const OpenTest& data) override { calls += "take " + data.name + " "; }
     void Initialize() override { calls += "initialize "; }
     void Refresh() override { calls += "refresh "; }
     void Awake() override { calls += "awake "; }

@@ -127,6 +127,7 @@ static constexpr Recipe recipes[] = {
             return Melody(bell, {10, 15, 19, 22}, 0.08, 0.4).Add(0.3, Pieces(glass, 4200, 10, 0.6), 0.3);
         }},
     {"TurnAlarm", 0.4, Ticking},
+    {"TipBell", 0.45, [] { return Tone(bell, 2350, 1.1, 0.01).Add(0.01, Click(3200), 0.4); }},
 };
 
 std::span<const Recipe> TableSounds() { return recipes; }

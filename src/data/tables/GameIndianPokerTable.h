@@ -38,6 +38,9 @@ struct GameIndianPokerTableData {
 };
 
 // The stake levels of Indian Poker.
-class GameIndianPokerTable final : public Table<GameIndianPokerTable, GameIndianPokerTableData> { };
+class GameIndianPokerTable final : public Table<GameIndianPokerTable, GameIndianPokerTableData> {
+public:
+    Rows GetDataList(int gameModeId) const { return Where(&GameIndianPokerTableData::GameModeId, gameModeId); }
+};
 
 }

@@ -1,14 +1,14 @@
 #include "data/tables/SlotMachineSymbolProbTable.h"
-#include <random>
+#include "engine/Chance.h"
 
 namespace Brenvik::Dalmora::Table {
 
 const SlotMachineSymbolProbTableData* SlotMachineSymbolProbTable::GetRandomData() const
 {
-    static std::minstd_rand random;
     if (Count() == 0)
         return nullptr;
-    return &FileOrder()[std::uniform_int_distribution<std::size_t>{0, FileOrder().size() - 1}(random)];
+    auto const row = Chance::Below(static_cast<int>(FileOrder().size()));
+    return &FileOrder()[static_cast<std::size_t>(row)];
 }
 
 }

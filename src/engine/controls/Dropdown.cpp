@@ -41,7 +41,7 @@ void Dropdown::SetOptions(std::vector<std::string> options)
 void Dropdown::ShowCaption()
 {
     if (_value < static_cast<int>(_options.size()))
-        _caption->SetText(_options[static_cast<std::size_t>(*_value)]);
+        write(*_caption, _options[static_cast<std::size_t>(*_value)]);
 }
 
 bool Dropdown::IsOpen() const { return _list->SelfActive(); }
@@ -110,7 +110,7 @@ void Dropdown::AddItem(int index)
     _made.emplace_back(&item.Object());
     item.Object().SetActive(true);
     for (auto& text : item.Object().GetBelow<Text>())
-        text->SetText(_options[static_cast<std::size_t>(index)]);
+        write(*text, _options[static_cast<std::size_t>(index)]);
     item.OnClick(this, [this, index] {
         Close();
         SetValue(index);

@@ -11,6 +11,10 @@ public:
     const std::vector<std::string>& Options() const { return _options; }
     void SetOptions(std::vector<std::string> options);
 
+    // How options are written, where plain texts will not do.
+    std::function<void(Text&, const std::string& option)> write
+        = [](Text& text, const std::string& option) { text.SetText(option); };
+
     void OnChange(Ref<const Living> owner, std::function<void(int)> run) { _change.Add(owner, std::move(run)); }
     void RemoveAll() { _change.Clear(); }
 

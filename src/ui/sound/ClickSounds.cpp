@@ -14,28 +14,39 @@ void PlayRow(const Table::GameSoundTableData* row)
         UISoundManager::Instance().Play(row->SoundResource);
 }
 
-class ButtonClickSound final : public Component, public PressListener {
-    void Start() override { data = Table::GameSoundTable::Instance().GetData(soundIndex); }
-    void PointerClick(const PointerEvent&) override
+// What a press does may lock or close the control, so whether it sounds is decided when the pointer lets go.
+class ClickSound : public Component, public PressListener {
+    void PointerUp(const PointerEvent&) final
     {
-        if (auto const button = Object().Get<Button>(); button && button->Interactable())
-            PlayRow(data);
+        auto const control = Object().Get<Selectable>();
+        _sounds = control && control->Interactable();
     }
+    void PointerClick(const PointerEvent&) final
+    {
+        if (_sounds)
+            Sound();
+    }
+    virtual void Sound() = 0;
+
+    bool _sounds = false;
+};
+
+class ButtonClickSound final : public ClickSound {
+    void Start() override { data = Table::GameSoundTable::Instance().GetData(soundIndex); }
+    void Sound() override { PlayRow(data); }
 
     Setting<int> soundIndex{this, "sound", 10001};
     const Table::GameSoundTableData* data = nullptr;
 };
 
-class ToggleClickSound final : public Component, public PressListener {
+class ToggleClickSound final : public ClickSound {
     void Start() override
     {
         positiveData = Table::GameSoundTable::Instance().GetData(positiveSoundIndex);
         negativeData = Table::GameSoundTable::Instance().GetData(negativeSoundIndex);
     }
-    void PointerClick(const PointerEvent&) override
+    void Sound() override
     {
-        if (!Active())
-            return; // the click has closed its window
         if (Object().Get<Toggle>()->IsOn())
             PlayRow(positiveData);
         else if (useNegative)

@@ -2,8 +2,8 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/GameVoiceTable.h"
 #include "engine/Layout.h"
+#include "engine/Chance.h"
 #include "foundation/Format.h"
-#include <random>
 
 namespace Brenvik::Dalmora {
 
@@ -35,12 +35,11 @@ Routine VoiceSound::PlayeVoiceDelay(int subType, float delayTime)
 
 void VoiceSound::PlayOneOf(int subType)
 {
-    static std::minstd_rand random{std::random_device{}()};
     auto const& takes = voiceDic[subType];
     if (takes.empty() || !ResourcesManager::HasInstance())
         return;
-    std::uniform_int_distribution<std::size_t> any{0, takes.size() - 1};
-    _audioSource->PlayOneShot(ResourcesManager::Instance().GetAudioClip(takes[any(random)]));
+    auto const take = Chance::Below(static_cast<int>(takes.size()));
+    _audioSource->PlayOneShot(ResourcesManager::Instance().GetAudioClip(takes[static_cast<std::size_t>(take)]));
 }
 
 }

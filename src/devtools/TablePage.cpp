@@ -1,0 +1,101 @@
+#include "data/PlayerPrefsManager.h"
+#include "data/ResourcesManager.h"
+#include "engine/Layout.h"
+#include "engine/link/MemoryNetwork.h"
+#include "net/AcNetFacade.h"
+#include "net/AcNetworkBase.h"
+#include "net/AcUserInfo.h"
+#include "net/ReconnectManager.h"
+#include "table/InGameManager.h"
+#include "table/RoomInfo.h"
+
+namespace Brenvik::Dalmora {
+
+namespace {
+using Seat = AcNetData_RoomSlotInfo;
+
+// A table in the middle of a hand, without any server: five seats with long names and large amounts.
+class TablePage final : public Component {
+    Setting<int> _round{this, "round"};
+    Setting<int> _roomDataId{this, "stakes", 103};
+    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"};
+
+    void Start() override
+    {
+        auto& scene = Object();
+        if (!ResourcesManager::HasInstance()) { // these outlive the page
+            scene.AddChild("resources").Add<ResourcesManager>();
+            AcNetworkBase::Instance().makeLink = [](auto& settings) {
+                static MemoryNetwork nobody{[] { return Application::Current().RealNow(); }};
+                return nobody.MakeLink(settings);
+            };
+            scene.AddChild("net").Add<AcNetFacade>();
+            scene.AddChild("reconnection").Add<ReconnectManager>().reconnect = true; // so the rules stay closed
+        }
+        auto& user = AcUserInfo::User();
+        user._uId = _watches ? 99 : 3;
+        auto& state = AcUserInfo::Instance();
+        state._enterRoomDic.clear();
+        state.AddEnterRoom(1, 0, Record());
+        auto const table = state.GetEnterRoom(1);
+        table->_currentRoundState = static_cast<eRoundState>(*_round);
+        table->_winnerSlotNumberList = {2};
+        auto const room = InGameManager::Instance().MakeRoom(0, 1, eGameCategory::CATEGORY_TEENPATTI);
+        room->AddRoomInfo(*Object().GetBelow<RoomInfo>().front());
+    }
+
+    std::shared_ptr<AcNetData_RoomInfo> Record() const
+    {
+        auto room = std::make_shared<AcNetData_RoomInfo>();
+        auto const round = static_cast<eRoundState>(*_round);
+        room->_roomIndex = 1;
+        room->_state = round == eRoundState::STATE_READY ? eRoomState::STATE_COUNTDOWN : eRoomState::STATE_GAMEPLAY;
+        room->_roomDataId = _roomDataId;
+        room->_turnLimitSecond = 15;
+        room->_blindRoundMaxCount = 4;
+        room->_roundState = round;
+        room->_turnEndDateTime = AcUserInfo::ServerDateTime().AddSeconds(10);
+        room->_showDownType = eShowDownType::TYPE_SHOW;
+        room->_dealerSlotNumber = 1;
+        room->_currentTurnSlotNumber = _isOwnTurn ? 2 : 3;
+        room->_totalPot = 98'765'432'109'876;
+        room->_stakeChip = 16'000;
+        room->_sideShowSrcSlotNumber = 1;
+        room->_sideShowDstSlotNumber = 2;
+        room->_allInActiveSlotNumber = 1;
+        room->_allInChipSlotList.assign(5, 12'345'678'901'234);
+        for (int number = 0; number < 5; ++number)
+            room->_slotList.push_back(SeatOf(number));
+        return room;
+    }
+
+    std::shared_ptr<Seat> SeatOf(int number) const
+    {
+        static constexpr const char* names[] = {
+            "Raghavendra Subramaniam Iyer", "प्रियंका चतुर्वेदी शर्मा", "Me", "민준", "अभिषेक श्रीवास्तव"};
+        auto seat = std::make_shared<Seat>();
+        seat->_number = static_cast<std::uint8_t>(number);
+        seat->_state = _watches && number == 4 ? eRoomSlotState::STATE_WAIT : eRoomSlotState::STATE_GAMEPLAY;
+        seat->_fold = number == 4;
+        seat->_cardSee = number == 2 ? *_hasSeen : number == 1;
+        seat->_userInfo._uId = number + 1;
+        seat->_userInfo._nickName = names[number];
+        seat->_userInfo._balance = number == 3 ? 850 : 98'765'432'109'876 / (number + 1);
+        seat->_totalBettingBalance = 12'345'678'901'234;
+        seat->_prevBettingType = number == 1 ? ePrevBettingType::TYPE_SEERAISE : ePrevBettingType::TYPE_BLINDCALL;
+        AcNetData_DeckInfo hand;
+        hand._genealogyType = number == 2 ? eGenealogyType::TYPE_STRAIGHTFLUSH : eGenealogyType::TYPE_ONEPAIR;
+        hand._genealogyCardNumber = static_cast<std::uint8_t>(14 - number);
+        for (int card = 0; card < 3; ++card) {
+            auto& dealt = hand._cardList.emplace_back();
+            dealt._shapeType = static_cast<eCardShapeType>(number == 2 ? 1 : (card + number) % 4);
+            dealt._number = static_cast<std::uint8_t>(12 - card + number / 2);
+        }
+        seat->_deckList = {hand};
+        return seat;
+    }
+};
+Registered<TablePage> const registerTablePage{"TablePage"};
+}
+
+}

@@ -1,0 +1,96 @@
+#include "data/tables/GameContentsTable.h"
+#include "engine/Layout.h"
+#include "lobby/games/BuyInUI.h"
+#include "lobby/games/CenterButton.h"
+#include "lobby/games/GameModes.h"
+#include "lobby/games/SelectGameUI.h"
+#include "net/AcUserInfo.h"
+#include "table/BaseGameSlot.h"
+#include "ui/UIManager.h"
+
+// The kinds of buttons in the middle of the lobby.
+namespace Brenvik::Dalmora {
+
+namespace {
+// Of a content with game modes.
+class ModesButton : public CenterButton {
+public:
+    void Awake() override
+    {
+        CenterButton::Awake();
+        if (!SlotOrder())
+            _buffPanel->SetBuffPanel(IdsOf(Modes()), false);
+    }
+    bool LeadsSomewhere() const override { return !Modes().empty(); }
+
+protected:
+    GameModes Modes() const { return PlayableModes(Table::GameModeTable::Instance().GetDataList(_contentId, _main)); }
+    // That of the window around it, which may be the small lobby of a further table.
+    BaseGameSlot* OwnSlot() const { return Object().GetInParents<BaseGameSlot>(); }
+
+private:
+    int SlotOrder() const { return OwnSlot() ? OwnSlot()->oder : 0; }
+
+    Setting<bool> _main{this, "main", true}; // offers what only the main table can play, too
+};
+
+class GameButton final : public ModesButton {
+    void OnButtonActionComplete() override
+    {
+        auto const modes = Modes();
+        auto const slot = OwnSlot() ? OwnSlot() : UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+        auto const content = Table::GameContentsTable::Instance().GetData(_contentId);
+        if (modes.size() != 1 || content->ContensButtonType != eContensButtonType::TYPE_PROMPTPLAY)
+            return UIManager::Instance()
+                .GetUIWindowWithOpen<SelectGameUI>(eGameUI::SelectGame_UI)
+                .Init(slot, modes, GameModeSlot::TYPE::VARIATION);
+        slot->gameModeId = modes.front()->Id;
+        if (slot->oder != 0)
+            return UIManager::Instance().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(*slot);
+        slot->SetOder(0);
+        slot->RoomQuickEnter();
+    }
+};
+
+class CenterQPLandButton final : public ModesButton {
+    void OnButtonActionComplete() override
+    {
+        UIManager::Instance()
+            .GetUIWindowWithOpen<SelectGameUI>(eGameUI::SelectGame_UI)
+            .Init({}, Modes(), GameModeSlot::TYPE::QPLAND);
+    }
+};
+
+class CenterPrivateButton final : public CenterButton {
+    bool LeadsSomewhere() const override { return UIManager::HasWindow(eGameUI::InGame_UI); }
+    void OnButtonActionComplete() override { UIManager::Instance().OpenUI(eGameUI::Private_UI); }
+};
+
+// Its picture shows which of the two tables are taken.
+class CenterMultiButton final : public CenterButton {
+public:
+    void OnEnable() override
+    {
+        auto const isTaken = [](int order) {
+            return std::ranges::any_of(
+                AcUserInfo::Instance()._enterRoomDic, [order](auto& table) { return table->_multiGameOrder == order; });
+        };
+        static constexpr const char* idle[2][2] = {
+            {"menu_idle_all_off", "menu_idle_on_right"}, {"menu_idle_on_left", "menu_idle_all_on"}};
+        _idleAnimaitionName = idle[isTaken(0)][isTaken(1)];
+        _playAnimaitionName = *_idleAnimaitionName + "_choice";
+        _skeletonGraphic->Loop(*_idleAnimaitionName);
+    }
+
+private:
+    bool LeadsSomewhere() const override { return UIManager::HasWindow(eGameUI::MultiBigRoom_UI); }
+    void OnButtonActionComplete() override { UIManager::Instance().OpenUI(eGameUI::MultiBigRoom_UI); }
+};
+}
+
+static Registered<GameButton> const registerGameButton{"GameButton"};
+static Registered<CenterQPLandButton> const registerCenterQPLandButton{"CenterQPLandButton"};
+static Registered<CenterPrivateButton> const registerCenterPrivateButton{"CenterPrivateButton"};
+static Registered<CenterMultiButton> const registerCenterMultiButton{"CenterMultiButton"};
+
+}

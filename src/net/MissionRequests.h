@@ -1,0 +1,14 @@
+#pragma once
+#include "net/InventoryRequests.h"
+
+// Missions, and the rewards for sharing them.
+
+// These name the data id of what was claimed, and tell what the player has gained.
+using ClaimCallback = Callback<eGameResult, int, std::vector<AcNetData_ItemAcquireInfo>>;
+
+void SendPacket_req_missionList(ResultCallback callback);
+void SendPacket_req_missionRewardAcquire(int missionDataId, ClaimCallback callback);
+void SendPacket_req_missionRefresh(); // nothing answers
+
+void SendPacket_req_shareRewardInfo(ResultCallback callback);
+void SendPacket_req_shareRewardAcquire(int missionDataId, ResultCallback callback);

@@ -1,0 +1,57 @@
+#include "net/PostRequests.h"
+#include "net/AcNetFacade.h"
+#include "net/AcUserInfo.h"
+#include "protocol/lobby/Post.h"
+
+using namespace protocol::frontend::lobby;
+
+void SendPacket_req_postBoxInfo(ResultCallback callback)
+{
+    AcNetData_CSReq_PostBoxInfo const request;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostBoxInfo>(request, callback, [](auto& answer) {
+        std::ranges::stable_sort(answer._postBoxInfo._postList, {}, [](auto& post) { return post->_regDate; });
+        AcUserInfo::Instance()._netData_postbox = answer._postBoxInfo;
+    });
+}
+
+static void RemovePost(const std::string& postUId)
+{
+    if (auto& postBox = AcUserInfo::Instance()._netData_postbox)
+        std::erase_if(postBox->_postList, [&](auto& post) { return post->_uId == postUId; });
+}
+
+void SendPacket_req_postItemAcquire(const std::string& postUId, AcquireCallback callback)
+{
+    AcNetData_CSReq_PostItemAcquire request;
+    request._postUId = postUId;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostItemAcquire>(request, TellGain(callback), [](auto& answer) {
+        RemovePost(answer._acquirePostUId);
+        TakeItems(answer);
+    });
+}
+
+void SendPacket_req_postRemove(const std::string& postUId, ResultCallback callback)
+{
+    AcNetData_CSReq_PostRemove request;
+    request._postUId = postUId;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostRemove>(
+        request, callback, [](auto& answer) { RemovePost(answer._postUId); });
+}
+
+static void MarkRead(AcNetData_SCRes_PostRead& answer)
+{
+    auto& postBox = AcUserInfo::Instance()._netData_postbox;
+    if (!postBox)
+        return;
+    auto const post =
+        std::ranges::find_if(postBox->_postList, [&](auto& post) { return post->_uId == answer._postUId; });
+    if (post != postBox->_postList.end())
+        (*post)->_postRead = true;
+}
+
+void SendPacket_req_postRead(const std::string& postUId, ResultCallback callback)
+{
+    AcNetData_CSReq_PostRead request;
+    request._postUId = postUId;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostRead>(request, callback, MarkRead);
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "net/InventoryRequests.h"
+
+// The post box.
+
+void SendPacket_req_postBoxInfo(ResultCallback callback);
+void SendPacket_req_postItemAcquire(const std::string& postUId, AcquireCallback callback); // and the post is gone
+void SendPacket_req_postRemove(const std::string& postUId, ResultCallback callback);
+void SendPacket_req_postRead(const std::string& postUId, ResultCallback callback);

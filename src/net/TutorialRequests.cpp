@@ -1,0 +1,57 @@
+#include "net/TutorialRequests.h"
+#include "net/AcNetFacade.h"
+#include "net/AcUserInfo.h"
+#include "protocol/lobby/Tutorial.h"
+
+using namespace protocol::frontend::lobby;
+using enum eGameResult;
+
+// Whatever the server answers is the progress; to the caller that counts as success.
+void SendPacket_req_tutorialCompleteInfo(ResultCallback callback)
+{
+    using Answer = AcNetData_SCRes_TutorialCompleteInfo;
+    AcNetData_CSReq_TutorialCompleteInfo const request;
+    AcNetFacade::Instance().Ask<Answer>(request, [callback](Answer& answer) {
+        if (answer._result == RESULT_NETWORKERROR)
+            return callback(RESULT_NETWORKERROR);
+        AcUserInfo::Instance()._tutorialCompleteInfo = answer;
+        callback(RESULT_OK);
+    });
+}
+
+static void Claim(int step, std::vector<int>& reached, std::vector<int>& claimed)
+{
+    std::erase(reached, step);
+    claimed.push_back(step);
+}
+
+void SendPacket_req_tutorialBaseRewardAcquire(int tutorialBaseDataId, ClaimCallback callback)
+{
+    AcNetData_CSReq_TutorialBaseRewardAcquire request;
+    request._tutorialBaseDataId = tutorialBaseDataId;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_TutorialBaseRewardAcquire>(
+        request,
+        [callback](auto& answer) { callback(answer._result, answer._tutorialBaseDataId, answer._itemAcquireInfoList); },
+        [](auto& answer) {
+            auto& progress = AcUserInfo::Instance()._tutorialCompleteInfo;
+            Claim(answer._tutorialBaseDataId, progress._tutorialEnableCompleteBaseIdList,
+                progress._tutorialCompleteBaseIdList);
+            TakeItems(answer);
+        });
+}
+
+void SendPacket_req_tutorialDururarRewardAcquire(int tutorialDururarDataId, ClaimCallback callback)
+{
+    AcNetData_CSReq_TutorialDururarRewardAcquire request;
+    request._tutorialDururarDataId = tutorialDururarDataId;
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_TutorialDururarRewardAcquire>(
+        request,
+        [callback](
+            auto& answer) { callback(answer._result, answer._tutorialDururarDataId, answer._itemAcquireInfoList); },
+        [](auto& answer) {
+            auto& progress = AcUserInfo::Instance()._tutorialCompleteInfo;
+            Claim(answer._tutorialDururarDataId, progress._tutorialEnableCompleteDururarIdList,
+                progress._tutorialCompleteDururarIdList);
+            TakeItems(answer);
+        });
+}

@@ -1,0 +1,173 @@
+#include "table/GameBetManager.h"
+#include "data/PlayerPrefsManager.h"
+#include "engine/SceneObject.h"
+#include "net/TableRequests.h"
+#include "table/TeenPattiPlayer.h"
+#include "table/TeenPattiRoom.h"
+#include <tuple>
+
+namespace Brenvik::Dalmora {
+
+GameBetManager::GameBetManager() : _cardSee(this, [this] { CardSee(); })
+{
+    using enum eRoundState;
+    FollowRounds(*this, {STATE_GAMESTART, STATE_SIDESHOW, STATE_GAMEEND, STATE_END});
+    FollowPlayer(*this, {ePlayerState::STATE_TURN, ePlayerState::STATE_SIDESHOWREFUSE});
+    roomSlotStateHandler[eRoomSlotState::STATE_WAIT] = {this, [this] { RoomSlotWait(); }};
+}
+
+void GameBetManager::Init(TeenPattiPlayer& itsPlayer)
+{
+    moreBet = 0;
+    player = &itsPlayer;
+    room = itsPlayer.room;
+    disposalbles.Watch(
+        [this] {
+            auto const& table = *room->roomInfo->_netData_room;
+            return std::tuple{table._stakeChip, table._roomDataId, player->slotInfo->_cardSee, isRaise};
+        },
+        [this](auto&) { RefreshBetChip(); });
+    AddEvent();
+    _autoPlay = AddAutoPlay(Object());
+    if (_autoPlay)
+        _autoPlay->Init(*this);
+}
+
+void GameBetManager::AddEvent()
+{
+    MergeHandlers(player->playerStateHandlers, playerStateHandlers);
+    MergeHandlers(player->roomSlotStateHandler, roomSlotStateHandler);
+    MergeHandlers(room->roomStateHandlers, roomStateHandlers);
+    player->doCardOpen += _cardSee;
+}
+
+void GameBetManager::RemoveEvent()
+{
+    PlayerEvent::RemoveEvent();
+    if (!player.InMemory())
+        return;
+    TakeOutHandlers(player->playerStateHandlers, playerStateHandlers);
+    TakeOutHandlers(player->roomSlotStateHandler, roomSlotStateHandler);
+    player->doCardOpen -= _cardSee;
+}
+
+// A blind player pays half of the stake. From the chaal limit on, nobody raises.
+void GameBetManager::RefreshBetChip()
+{
+    auto const& stakes = player->GetRoom().Stakes();
+    auto const stake = room->roomInfo->_netData_room->_stakeChip;
+    auto const base = stake ? stake : 2 * stakes.BootChip;
+    betChip = player->slotInfo->_cardSee ? base : base / 2;
+    if (isRaise && base < stakes.ChaalChipLimit)
+        betChip *= 2;
+}
+
+// The hand can be over while the seat's own turn was the last one.
+bool GameBetManager::IsOwnTurn() const
+{
+    using enum eRoundState;
+    static constexpr eRoundState pauses[]{
+        STATE_NONE, STATE_READY, STATE_SHOWDOWN, STATE_GAMERESULT, STATE_GAMEEND, STATE_END};
+    return player->currentPlayerState == ePlayerState::STATE_TURN && IsPlaying(*player->slotInfo)
+        && !std::ranges::count(pauses, room->roomInfo->_currentRoundState);
+}
+
+bool GameBetManager::SetReservationBetType(eBettingType type)
+{
+    if (IsOwnTurn() && IsBetUnderWay())
+        return false; // a second tap must not become the next turn's bet
+    reservationBetType = type;
+    if (type == eBettingType::TYPE_NONE || !IsOwnTurn())
+        return false;
+    Send(type);
+    return true;
+}
+
+void GameBetManager::Send(eBettingType type)
+{
+    reservationBetType = eBettingType::TYPE_NONE;
+    _sentFor = _turn;
+    RefreshBetChip(); // the watch looks once a frame only
+    auto const& table = *room->roomInfo;
+    SendPacket_req_betting(table._gameServerSessionKey, table._netData_room->_roomIndex, type, betChip,
+        {this, [this, turn = _turn](eGameResult result, std::int64_t) { Answered(turn, result); }});
+}
+
+void GameBetManager::Answered(int turn, eGameResult result)
+{
+    if (result == eGameResult::RESULT_OK)
+        isRaise = false;
+    else if (turn == _sentFor)
+        _sentFor = -1;
+}
+
+void GameBetManager::Turn(const AcNetData_base*)
+{
+    ++_turn;
+    _hasTurnBegun = true;
+}
+
+// Once all notices of the frame are heard: a turn can be over by then.
+void GameBetManager::Update()
+{
+    if (!std::exchange(_hasTurnBegun, false) || !IsOwnTurn() || IsBetUnderWay())
+        return;
+    if (reservationBetType != eBettingType::TYPE_NONE)
+        Send(reservationBetType);
+    else if (_autoPlay && PlayerPrefsManager::Instance().isPlayMulti
+        && room->gamePlayGoodsType == eGamePlayGoodsType::TYPE_CHIP)
+        _autoPlay->Turn();
+}
+
+void GameBetManager::SetAuto(bool on)
+{
+    if (_autoPlay)
+        _autoPlay->SetAuto(on);
+}
+
+void GameBetManager::AddAutoHistory(int preset, int gameModeId, bool isWon)
+{
+    if (_autoPlay)
+        _autoPlay->AddHistory(preset, gameModeId, isWon);
+}
+
+void GameBetManager::ClearBet()
+{
+    isRaise = false;
+    reservationBetType = eBettingType::TYPE_NONE;
+}
+
+void GameBetManager::GameStart(bool)
+{
+    ClearBet();
+    refuseSideShow = cardOpen = false;
+    moreBet = 0;
+    sideShowSeatNumber = -1;
+}
+
+void GameBetManager::SideShow(bool skip)
+{
+    if (_autoPlay)
+        _autoPlay->SideShow(skip);
+}
+
+void GameBetManager::GameEnd(bool skip)
+{
+    ClearBet();
+    if (_autoPlay)
+        _autoPlay->GameEnd(skip);
+}
+
+void GameBetManager::Reset()
+{
+    PlayerEvent::Reset();
+    ClearBet();
+    betChip = 0;
+    sideShowSeatNumber = -1;
+    refuseSideShow = false;
+    if (_autoPlay)
+        _autoPlay->Stop();
+    Object().Destroy(*this);
+}
+
+}

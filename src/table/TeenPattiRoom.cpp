@@ -1,0 +1,345 @@
+#include "table/TeenPattiRoom.h"
+#include "data/GameDefine.h"
+#include "engine/After.h"
+#include "engine/SceneObject.h"
+#include "foundation/logging/Debug.h"
+#include "net/AcUserInfo.h"
+#include "table/InGameManager.h"
+#include "table/RoomInfo.h"
+#include "table/TableSwitch.h"
+#include "table/TeenPattiPlayer.h"
+#include "ui/AppEvent.h"
+#include "ui/open/OpenGameResult.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+static RoomOf<TeenPattiRoom> const teenPattiRoom{eGameCategory::CATEGORY_TEENPATTI, "TeenPattiRoom"};
+
+TeenPattiRoom::TeenPattiRoom() { FollowAllRounds(*this); }
+
+void TeenPattiRoom::Init(Entered record, int)
+{
+    roomInfoList.clear();
+    roomInfo = std::move(record);
+    SetGameDataId();
+    auto const seats = roomInfo->_netData_room->_slotList;
+    auto const own = roomInfo->SeatOf(AcUserInfo::User()._uId);
+    selfSeatNumber = own ? own->_number : -1;
+    for (auto& seat : seats)
+        if (seat->_state != eRoomSlotState::STATE_WAIT)
+            AddPlayer(seat);
+    if (auto const player = GetPlayer(roomInfo->_netData_room->_currentTurnSlotNumber);
+        player && roomInfo->_currentRoundState == eRoundState::STATE_USERTURN) {
+        game::AcNetData_SCNotify_CurrentTurn const notice{};
+        player->SetPlayerState(ePlayerState::STATE_TURN, &notice);
+    }
+    CountPlayers();
+    SetAttendPlayerCount();
+    SetPlayerChipAlret();
+}
+
+void TeenPattiRoom::AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
+{
+    auto& player = Object().AddChild("TeenPattiPlayer").Add<TeenPattiPlayer>();
+    player.Init(*this, seat, GetSlotNumber(seat->_number));
+    _players.emplace_back(&player);
+    if (!AcEnterRoomInfo::IsOwn(*seat))
+        return;
+    mainPlayer = &player;
+    AttendMe = true;
+}
+
+void TeenPattiRoom::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
+{
+    AddPlayer(seat);
+    ForViews([&](RoomInfo& view) { view.JoinPlayer(seat); });
+}
+
+// The dispatcher has brought the seat's record up to date.
+void TeenPattiRoom::SetPlayerSlot(const game::AcNetData_SCNotify_RoomSlotInfo& notice)
+{
+    using enum eRoomSlotState;
+    int const number = notice._roomSlotInfo->_number;
+    auto const state = notice._roomSlotInfo->_state;
+    auto const player = GetPlayer(number);
+    if (state == STATE_WAIT)
+        FreeSeat(number);
+    else if (state == STATE_ATTEND && !player)
+        TakeSeat(number);
+    CountPlayers();
+    SetAttendPlayerCount();
+    SetPlayerChipAlret();
+    ReckonOwnSeat();
+}
+
+void TeenPattiRoom::TakeSeat(int number)
+{
+    auto const& seats = roomInfo->_netData_room->_slotList;
+    auto const seat = std::ranges::find_if(seats, [number](auto& it) { return it->_number == number; });
+    if (seat == seats.end())
+        return;
+    if (AcEnterRoomInfo::IsOwn(**seat))
+        selfSeatNumber = number; // first of all: every seat's place follows from it
+    JoinPlayer(*seat);
+}
+
+void TeenPattiRoom::FreeSeat(int number)
+{
+    if (auto const player = GetPlayer(number)) {
+        player->SetRoomSlotState(eRoomSlotState::STATE_WAIT);
+        std::erase_if(_players, [&](auto& it) { return !it; });
+    }
+    if (number != selfSeatNumber)
+        return;
+    AttendMe = false;
+    selfSeatNumber = -1;
+    mainPlayer = nullptr;
+}
+
+void TeenPattiRoom::CountPlayers()
+{
+    GamePlayerCount =
+        static_cast<int>(std::ranges::count_if(_players, [](auto& player) { return IsPlaying(*player->slotInfo); }));
+    AttendPlayerCount = static_cast<int>(std::ranges::count_if(
+        _players, [](auto& player) { return player->slotInfo->_state != eRoomSlotState::STATE_WAIT; }));
+}
+
+void TeenPattiRoom::ReckonOwnSeat(Reckon what) const
+{
+    if (!mainPlayer || !IsPlaying(*mainPlayer->slotInfo))
+        return;
+    auto& own = static_cast<TeenPattiPlayer&>(*mainPlayer);
+    if (what == Reckon::All)
+        own.SetCanSideShow();
+    own.SetCanPotLimitAllIn();
+    own.SetCanNoLimitAllIn();
+}
+
+void TeenPattiRoom::PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice)
+{
+    ReckonOwnSeat(); // in a later circle, more can be asked for a side show
+    auto const players = _players;
+    for (auto& player : players)
+        if (player->slotInfo->_number == notice._currentTurnSlotNumber)
+            player->SetPlayerState(ePlayerState::STATE_TURN, &notice);
+        else if (IsPlaying(*player->slotInfo))
+            player->SetPlayerState(ePlayerState::STATE_WAIT, &notice);
+}
+
+void TeenPattiRoom::CardSeen(int seat)
+{
+    if (auto const player = GetPlayer(seat)) {
+        player->slotInfo->_cardSee = true;
+        player->CardSee();
+    }
+    ReckonOwnSeat();
+}
+
+void TeenPattiRoom::CardSee(const game::AcNetData_SCNotify_ForceCardSee& notice) { CardSeen(notice._slotNumber); }
+void TeenPattiRoom::CardSee(const game::AcNetData_SCNotify_CardSee& notice) { CardSeen(notice._slotNumber); }
+
+bool TeenPattiRoom::BettingPlayer(const game::AcNetData_SCNotify_Betting& notice)
+{
+    auto const player = GetPlayer(notice._slotNumber);
+    auto const isPlaying = player && player->slotInfo->_state == eRoomSlotState::STATE_GAMEPLAY;
+    if (isPlaying)
+        PlayBet(*player, notice);
+    ReckonOwnSeat();
+    ForViews([this](RoomInfo& view) { view.SetPotChip(roomInfo->_netData_room->_totalPot); });
+    SetPlayerChipAlret();
+    return isPlaying && notice._slotNumber == selfSeatNumber;
+}
+
+void TeenPattiRoom::PlayBet(Player& player, const game::AcNetData_SCNotify_Betting& notice)
+{
+    switch (notice._bettingType) {
+    case eBettingType::TYPE_FOLD:
+        player.SetPlayerState(ePlayerState::STATE_PACK, &notice);
+        return CountPlayers();
+    case eBettingType::TYPE_ALLINACCEPT:
+        return player.SetPlayerState(ePlayerState::STATE_ALLIN, &notice);
+    default:
+        return player.SetPlayerState(ePlayerState::STATE_BET, &notice);
+    }
+}
+
+// All hear of a side show between others; one with the user concerns its two seats only.
+void TeenPattiRoom::SideShowResult(const game::AcNetData_SCNotify_SideShowAccept& notice)
+{
+    int const asker = notice._sideShowSrcSlotNumber, asked = notice._sideShowDstSlotNumber;
+    if (!notice._accept) {
+        if (auto const player = GetPlayer(asker))
+            player->SetPlayerState(ePlayerState::STATE_SIDESHOWREFUSE, &notice);
+        return;
+    }
+    auto const isOwn = selfSeatNumber >= 0 && (selfSeatNumber == asker || selfSeatNumber == asked);
+    auto const players = _players;
+    for (auto& player : players) {
+        auto const seat = player->slotInfo->_number;
+        if (player->slotInfo->_state == eRoomSlotState::STATE_GAMEPLAY && (!isOwn || seat == asker || seat == asked))
+            player->SetPlayerState(isOwn ? ePlayerState::STATE_SIDESHOWON : ePlayerState::STATE_SIDESHOWOFF, &notice);
+    }
+}
+
+void TeenPattiRoom::SetPlayerChip(const game::AcNetData_SCNotify_RoomSlotUserBalanceInfo& notice)
+{
+    for (auto& entry : notice._roomSlotUserBalanceInfoList)
+        if (auto const player = GetPlayer(entry._number))
+            player->SetChip(entry._balance);
+    ReckonOwnSeat(Reckon::AllIn);
+    SetPlayerChipAlret();
+}
+
+void TeenPattiRoom::DealerTip(const game::AcNetData_SCNotify_DealerTip& notice)
+{
+    if (auto const player = GetPlayer(notice._slotNumber))
+        player->DealerTip(notice._userSafeChip);
+    ForViews([](RoomInfo& view) { view.DealerTip(); });
+}
+
+void TeenPattiRoom::Emoticon(const game::AcNetData_SCNotify_Animation& notice)
+{
+    if (auto const sender = GetPlayer(notice._srcSlotNumber))
+        sender->SetChip(notice._userSafeChip); // who has paid for it
+    ForViews([&](RoomInfo& view) { view.Emoticon(notice); });
+}
+
+void TeenPattiRoom::ChangeMaster() { SetAttendPlayerCount(); }
+
+void TeenPattiRoom::ForceStandUpPlayer(int reason)
+{
+    ForViews([reason](RoomInfo& view) { view.OnStandUpMessage(reason); });
+}
+
+void TeenPattiRoom::ShowDownType(const game::AcNetData_SCNotify_ShowDownType& notice)
+{
+    ForViews([&](RoomInfo& view) { view.ShowDownType(notice._showDownType); });
+}
+
+void TeenPattiRoom::SetAttendPlayerCount()
+{
+    ForViews([](RoomInfo& view) { view.SetAttendPlayerCount(); });
+}
+
+const Table::GameModeTableData* TeenPattiRoom::Mode() const
+{
+    return Table::GameModeTable::Instance().GetData(Stakes().GameModeId);
+}
+
+void TeenPattiRoom::SetGameDataId()
+{
+    static Table::GameRoomTableData const unknown;
+    auto const stakes = Table::GameRoomTable::Instance().GetData(roomInfo->_netData_room->_roomDataId);
+    roomTableData = stakes ? stakes : &unknown;
+    gamePlayGoodsType = eGamePlayGoodsType::TYPE_CHIP;
+    if (auto const mode = Mode(); mode && mode->GamePlayGoodsType == eItemType::TYPE_QUOVAPOINT)
+        gamePlayGoodsType =
+            Stakes().PlayQPType == ePlayQPType::TYPE_QP ? eGamePlayGoodsType::TYPE_QP : eGamePlayGoodsType::TYPE_SQP;
+    ForViews([](RoomInfo& view) { view.SetGameDataId(); });
+}
+
+// Whether the user can hardly pay for the own share of what is missing in the pot.
+bool TeenPattiRoom::CheckMainPlayerChipAlret() const
+{
+    auto const& table = *roomInfo->_netData_room;
+    if (table._potLimitOnOffType != ePotLimitOnOffType::TYPE_USE || GamePlayerCount <= 1 || !mainPlayer
+        || !IsPlaying(*mainPlayer->slotInfo))
+        return false;
+    auto const share = (Stakes().MaxPotLimit - table._totalPot) / GamePlayerCount;
+    auto const balance = mainPlayer->slotInfo->_userInfo._balance;
+    return balance <= Stakes().ChaalChipLimit + share;
+}
+
+void TeenPattiRoom::SetPlayerChipAlret()
+{
+    ForViews([isLow = CheckMainPlayerChipAlret()](RoomInfo& view) { view.SetPlayerChipAlret(isLow); });
+}
+
+void TeenPattiRoom::GameStart(bool)
+{
+    if (!AttendMe)
+        return;
+    Announce(AppEvent{"play_start"});
+    if (auto const mode = Mode())
+        Announce(GamePlayed{mode->GameType});
+}
+
+void TeenPattiRoom::AnteBetting(bool)
+{
+    CountPlayers();
+    SetPlayerChipAlret();
+}
+
+void TeenPattiRoom::GameResult(bool)
+{
+    if (!AttendMe)
+        return;
+    Announce(AppEvent{"play_first"});
+    Announce(AppEvent{"play_result"});
+    if (AcUserInfo::User()._avatarDataId != -1)
+        Announce(AppEvent{"5play_first"});
+}
+
+// While the player switches, the object carries on: see TableSwitch.
+void TeenPattiRoom::RoomEnd(bool skip)
+{
+    disposalbles.Clear();
+    RemoveEvent();
+    _players.clear();
+    mainPlayer = nullptr;
+    AttendMe = false;
+    AttendPlayerCount = 0;
+    SetAttendPlayerCount();
+    InGameManager::Instance().RemoveRoom(roomInfo->_netData_room->_roomIndex);
+    if (!skip)
+        Object().Destroy();
+}
+
+void TeenPattiRoom::ForceExitRoom(const game::AcNetData_SCNotify_RoomForceLeave& notice)
+{
+    if (notice._totalChangeBalance)
+        UIManager::Instance().OpenUI(OpenGameResult{eGameCategory::CATEGORY_TEENPATTI, eUserUpdateType::TYPE_CHIP,
+            notice._totalChangeBalance, notice._totalChangeQP, notice._totalChangeBuffQP, notice._totalDealerCostQP});
+    SetRoundState(eRoundState::STATE_END, false);
+}
+
+void TeenPattiRoom::SwitchingRoom(bool isGradeUp) { TableSwitch::ToAnother(*this, isGradeUp); }
+
+void TeenPattiRoom::RecommandEnterRoom(int roomDataId)
+{
+    if (auto const stakes = Table::GameRoomTable::Instance().GetData(roomDataId))
+        TableSwitch::To(*this, stakes->GameModeId, roomDataId);
+}
+
+static constexpr int ownSlot = 2;
+
+int TeenPattiRoom::GetSlotNumber(int seat) const
+{
+    constexpr int seats = GameDefine::maxPlayer;
+    return selfSeatNumber < 0 ? seat : (seat + seats - selfSeatNumber + ownSlot) % seats;
+}
+
+int TeenPattiRoom::GetSeatSlotNumber(int slot) const
+{
+    constexpr int seats = GameDefine::maxPlayer;
+    return selfSeatNumber < 0 ? slot : (slot + selfSeatNumber + seats - ownSlot) % seats;
+}
+
+std::vector<int> TeenPattiRoom::GetSlotNumbers() const
+{
+    std::vector<int> slots;
+    for (int seat = 0; seat < GameDefine::maxPlayer; ++seat)
+        slots.push_back(GetSlotNumber(seat));
+    return slots;
+}
+
+Ref<Player> TeenPattiRoom::GetPlayer(int seat) const
+{
+    for (auto& player : _players)
+        if (player && player->slotInfo->_number == seat)
+            return player;
+    return nullptr;
+}
+
+}

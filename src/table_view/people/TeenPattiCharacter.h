@@ -1,0 +1,27 @@
+#pragma once
+#include "table/TeenPattiEvents.h"
+#include "table_view/people/Character.h"
+
+namespace Brenvik::Dalmora {
+
+// Acts and says what its player does in a hand of Teen Patti.
+class TeenPattiCharacter final : public Character, public ITeenPattiRoomEvent, public ITeenPattiPlayerEvent {
+public:
+    TeenPattiCharacter();
+    void CardSee() override;
+
+private:
+    float LongestAnteDelay() const override { return 1; }
+    void Turn(const AcNetData_base* notice) override;
+    void Bet(const AcNetData_base* notice) override;
+    void AllIn(const AcNetData_base* notice) override { Bet(notice); }
+    void Pack(const AcNetData_base* notice) override;
+    void ShowDown(bool skip) override;
+    void GameResult(bool skip) override;
+    void RoomEnd(bool) override { Reset(); }
+
+    bool IsInHand() const;
+    void Win();
+};
+
+}

@@ -1,0 +1,170 @@
+#include "table_view/seats/TeenPattiMainPlayerInfo.h"
+#include "engine/Layout.h"
+#include "net/TableRequests.h"
+#include "table/RoomInfo.h"
+#include "table_view/TableRules.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<TeenPattiMainPlayerInfo> const registerTeenPattiMainPlayerInfo{"TeenPattiMainPlayerInfo"};
+
+void TeenPattiMainPlayerInfo::Awake()
+{
+    _prompts->answered.Add(this, [this] {
+        _sideShowTimeGage->Object().SetActive(false);
+        _allInTimeGage->Object().SetActive(false);
+    });
+}
+
+void TeenPattiMainPlayerInfo::Init(Player& player, RoomInfo& view)
+{
+    if (this->player.InMemory())
+        Reset(); // the player has taken another seat
+    TeenPattiPlayerInfo::Init(player, view);
+    _state->SetActive(true);
+    auto const& mode = ModeOf(*room);
+    auto const& record = *room->roomInfo;
+    _balanceImage->SetImage(mode.GameCategory, record._netData_room->_roomDataId);
+    if (_giftButton)
+        _giftButton->Object().SetActive(MayThrowEmoticons());
+    _bettingTimeGage->SetAlram(mode.TimeUpAlram, mode.TimeUpAlramSound);
+    ShowBalances();
+    ShowLastAction();
+    JoinSeat();
+    if (record._currentRoundState == eRoundState::STATE_USERTURN
+        && record._netData_room->_currentTurnSlotNumber == Seat()._number)
+        Turn(nullptr);
+    _hand->Init(player, view);
+    _gameInput->Init(dynamic_cast<TeenPattiPlayer&>(player));
+    if (IsInHand() && Seat()._cardSee)
+        Reveal(true);
+}
+
+Routine TeenPattiMainPlayerInfo::CardOpen(bool skip)
+{
+    while (player && !HandOf(*room, Seat()._number)) // the cards come a moment later
+        co_await NextFrame{};
+    if (player && !std::exchange(cardOpen, true)) {
+        int const seat = Seat()._number;
+        ShownHand const hand{*HandOf(*room, seat), JokersOf(*room, seat), ModeOf(*room).GameType};
+        _hand->Open(hand, skip, [this] { return IsInHand(); });
+    }
+}
+
+void TeenPattiMainPlayerInfo::Turn(const AcNetData_base* notice)
+{
+    TeenPattiPlayerInfo::Turn(notice);
+    VibrateIfWanted();
+}
+
+void TeenPattiMainPlayerInfo::Pack(const AcNetData_base* notice)
+{
+    StopReveal();
+    TeenPattiPlayerInfo::Pack(notice);
+    _myCard->SetActive(true);
+    _prompts->Close();
+    _hand->Close();
+}
+
+void TeenPattiMainPlayerInfo::GameStart(bool skip)
+{
+    TeenPattiPlayerInfo::GameStart(skip);
+    if (!skip)
+        _myCard->SetActive(true);
+}
+
+void TeenPattiMainPlayerInfo::AutoBetting(bool) { _autoBettingText->SetActive(true); }
+
+void TeenPattiMainPlayerInfo::UserTurn(bool skip)
+{
+    TeenPattiPlayerInfo::UserTurn(skip);
+    _prompts->Close();
+    _autoBettingText->SetActive(false);
+    if (IsInHand())
+        _myCard->SetActive(false);
+}
+
+void TeenPattiMainPlayerInfo::NoLimitAllIn(bool skip)
+{
+    TeenPattiPlayerInfo::NoLimitAllIn(skip);
+    if (IsInHand())
+        _prompts->AskAllIn(*room, BetPrompts::AllIn::NoLimit);
+}
+
+void TeenPattiMainPlayerInfo::PotLimitAllIn(bool skip)
+{
+    TeenPattiPlayerInfo::PotLimitAllIn(skip);
+    if (IsInHand())
+        _prompts->AskAllIn(*room, BetPrompts::AllIn::PotLimit);
+}
+
+void TeenPattiMainPlayerInfo::SideShow(bool skip)
+{
+    TeenPattiPlayerInfo::SideShow(skip);
+    _prompts->SideShow(*room);
+}
+
+void TeenPattiMainPlayerInfo::ShowDown(bool skip)
+{
+    TeenPattiPlayerInfo::ShowDown(skip);
+    _prompts->Close();
+    _myCard->SetActive(false);
+    _autoBettingText->SetActive(false);
+}
+
+void TeenPattiMainPlayerInfo::GameResult(bool skip)
+{
+    TeenPattiPlayerInfo::GameResult(skip);
+    _autoBettingText->SetActive(false);
+    _prompts->Close();
+    _hand->HideGauge();
+    if (IsInHand()) {
+        Reveal(true);
+        bool const hasWon = HasWon(*room, Seat()._number);
+        if (_win)
+            _win->SetActive(hasWon);
+        if (_lose)
+            _lose->SetActive(!hasWon);
+        _myCard->SetActive(false);
+    }
+    OfferHigherStakes();
+}
+
+void TeenPattiMainPlayerInfo::OfferHigherStakes()
+{
+    auto const& now = StakesOf(*room);
+    auto const fit = Table::GameRoomTable::Instance().GetIndex(now.GameModeId, Seat()._userInfo._balance);
+    if (IsPrivate(*room) || !fit || fit->BootChip <= now.BootChip)
+        return;
+    SendPacket_req_enableEnterHighGradeChannel(room->roomInfo->_gameServerSessionKey,
+        room->roomInfo->_netData_room->_roomIndex,
+        {this, [this](eGameResult result, int, int) {
+             constexpr int readyForMore = 10052;
+             if (result == eGameResult::RESULT_OK)
+                 _conversationEffect->OnConversation(readyForMore, 2, ConversationEffect::IfTalking::Stay);
+         }});
+}
+
+void TeenPattiMainPlayerInfo::GameEnd(bool skip)
+{
+    TeenPattiPlayerInfo::GameEnd(skip);
+    _hand->Close();
+    _myCard->SetActive(true);
+    _autoBettingText->SetActive(false);
+}
+
+void TeenPattiMainPlayerInfo::Reset()
+{
+    _hand->Close();
+    _prompts->Close();
+    if (_alretEffect)
+        _alretEffect->OffSequence();
+    if (_chipAlret)
+        _chipAlret->SetActive(false);
+    _autoBettingText->SetActive(false);
+    _gameInput->Reset();
+    TeenPattiPlayerInfo::Reset();
+    _state->SetActive(false);
+}
+
+}

@@ -1,0 +1,26 @@
+#include "table_view/windows/InGameUI.h"
+#include "engine/Layout.h"
+#include "net/PlayerDataManager.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<InGameUI> const registerInGameUI{"InGameUI"};
+
+// The table itself stands in the middle of the scene, and does not move with the window.
+BaseGameSlot* InGameUI::MainGameSlot()
+{
+    if (!std::exchange(_isSlotFree, true)) {
+        _mainGameSlot->Object().SetParent(Application::Current().Scene());
+        _mainGameSlot->ShowWithTable(Object());
+    }
+    return &*_mainGameSlot;
+}
+
+void InGameUI::OnEnable()
+{
+    if (_missionNew)
+        disposalbles.Watch([] { return PlayerDataManager::Instance().isMissionComplete; },
+            [this](bool isNew) { _missionNew->SetActive(isNew); });
+}
+
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "data/tables/GameModeTable.h"
+#include <string>
+
+// What is counted of how the game is used: see engine/After.h.
+namespace Brenvik::Dalmora {
+
+struct AppEvent {
+    std::string name;
+};
+
+// A hand begins in which the player takes part.
+struct GamePlayed {
+    eGameType game;
+};
+
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "ui/eGameUI.h"
+
+namespace Brenvik::Dalmora {
+
+// The stakes of a game mode to choose from.
+struct OpenGameRoomChannel {
+    static constexpr auto window = eGameUI::GameRoomChannel_UI;
+    int gameModeId = 0;
+    bool useCodaShop = false;
+};
+
+}
