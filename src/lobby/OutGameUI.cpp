@@ -7,18 +7,25 @@
 #include "engine/Layout.h"
 #include "lobby/games/CenterButton.h"
 #include "lobby/TopUI.h"
+#include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/FriendRequests.h"
 #include "net/IfOpen.h"
 #include "net/PlayerDataManager.h"
+#include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "startup/LoginManager.h"
 #include "ui/AppEvent.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/open/OpenShop.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
 
 using enum eContentMainLockType;
+
+static constexpr int firstTab = 1, offersTab = 5; // of the shop
 
 static Registered<OutGameUI> const registerOutGameUI{"OutGameUI"};
 
@@ -56,28 +63,54 @@ void OutGameUI::ArrangeGames()
             button->Object().SetActive(false);
 }
 
-void OutGameUI::Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted)
+void OutGameUI::Leads(
+    Button& button, eGameUI window, eContentMainLockType feature, const char* counted, std::function<void()> open)
 {
+    if (!open)
+        open = [window] { UIManager::Instance().OpenUI(window); };
     button.Object().SetActive(UIManager::HasWindow(window));
     button.OnClick(this, [=, this] {
         if (*counted)
             Announce(AppEvent{counted});
-        IfOpen(feature, this, [window] { UIManager::Instance().OpenUI(window); });
+        IfOpen(feature, this, open);
     });
+}
+
+void OutGameUI::OpenLeague()
+{
+    UIManager::Instance().StartLoading("Loading...");
+    SendPacket_req_leagueGroupInfo({this, [](eGameResult result) {
+                                        CloseOverlay();
+                                        if (result == eGameResult::RESULT_OK)
+                                            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
+                                        else if (result == eGameResult::RESULT_NOTEXIST)
+                                            TellPlayer(110037);
+                                    }});
+}
+
+// The shop offers a second way to pay where that is open.
+void OutGameUI::OpenShopAt(int tab)
+{
+    UIManager::Instance().StartLoading("Loading...");
+    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
+        TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
+                               CloseOverlay();
+                               UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
+                           }});
 }
 
 void OutGameUI::BindMenu()
 {
     Leads(*_customButton, eGameUI::Custom_UI, TYPE_COSTUME);
-    Leads(*_leagueButton, eGameUI::LeagueMain_UI, TYPE_LEAGUE);
+    Leads(*_leagueButton, eGameUI::LeagueMain_UI, TYPE_LEAGUE, "", [this] { OpenLeague(); });
     Leads(*_invenButton, eGameUI::Inven_UI, TYPE_INVENTORY, "Lobby_Menu_Touch_Inventory");
     Leads(*_slotButton, eGameUI::Slot_UI, TYPE_SLOTMACHINE);
     Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
     Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
-    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop");
+    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop", [this] { OpenShopAt(firstTab); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
     Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
-    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP);
+    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [this] { OpenShopAt(offersTab); });
     if (!LoginManager::Instance().IsMission)
         _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
@@ -89,6 +122,7 @@ void OutGameUI::OnEnable()
     if (UIManager::HasInstance())
         UIManager::Instance().SetBaseUI({}); // the back key asks whether to quit
     TopUI::Instance().Object().SetActive(true);
+    SendPacket_req_userStateInfo(eUserState::STATE_LOBBY);
     ShowOneBackground();
     WatchAccount();
     WatchMarks();

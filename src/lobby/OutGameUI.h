@@ -21,7 +21,11 @@ public:
 private:
     void ArrangeGames();
     void BindMenu();
-    void Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted = "");
+    // A press opens the window, if the feature is open.
+    void Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted = "",
+        std::function<void()> open = {});
+    void OpenLeague();
+    void OpenShopAt(int tab);
     void ShowOneBackground();
     void WatchAccount();
     void WatchMarks();

@@ -30,6 +30,7 @@ void TeenPattiMainRoomInfo::Init(Room& room)
         LevelLightmapData::Instance().LoadLightingScenario(StakesOf(room).RoomPrefab);
     disposalbles.Watch([this] { return this->room ? this->room->selfSeatNumber : -1; },
         [this](int) { _objectTransform->SetPlayerTransform(this->room->GetSlotNumbers()); });
+    Stage().Init(room, *this);
     auto const seats = Record()._slotList;
     for (auto& seat : seats)
         if (seat->_state != eRoomSlotState::STATE_WAIT)
@@ -42,6 +43,12 @@ void TeenPattiMainRoomInfo::Init(Room& room)
             return std::pair{Record()._state, Record()._privateRoomPlayState};
         },
         [this](auto) { SetAttendPlayerCount(); });
+}
+
+void TeenPattiMainRoomInfo::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
+{
+    TeenPattiRoomInfo::JoinPlayer(seat);
+    Stage().JoinPlayer(*seat);
 }
 
 void TeenPattiMainRoomInfo::BindMenu()
@@ -113,6 +120,7 @@ void TeenPattiMainRoomInfo::Ready(bool skip)
 void TeenPattiMainRoomInfo::GameStart(bool skip)
 {
     TeenPattiRoomInfo::GameStart(skip);
+    Stage().StartHand();
     RoomNone(skip); // the countdown is over
     if (!skip)
         PlaySound(handStarts);
@@ -121,6 +129,7 @@ void TeenPattiMainRoomInfo::GameStart(bool skip)
 void TeenPattiMainRoomInfo::GameResult(bool skip)
 {
     TeenPattiRoomInfo::GameResult(skip);
+    Stage().PayWinners();
     auto const own = SeatRecord(*room, room->selfSeatNumber);
     if (own && !IsPlaying(*own))
         PlaySound(handOver);
@@ -131,6 +140,7 @@ void TeenPattiMainRoomInfo::GameResult(bool skip)
 void TeenPattiMainRoomInfo::GameEnd(bool skip)
 {
     TeenPattiRoomInfo::GameEnd(skip);
+    Stage().ClearPot();
     CloseBanner();
     RoomNone(skip);
 }
@@ -139,6 +149,7 @@ void TeenPattiMainRoomInfo::Reset()
 {
     auto const design = room.InMemory() ? StakesOf(*room).RoomPrefab : "";
     TeenPattiRoomInfo::Reset();
+    Stage().Reset();
     CloseOffer();
     recommandRoomDataId = 0;
     _potChip->Object().SetActive(false);

@@ -1,4 +1,5 @@
 #pragma once
+#include "table_view/stage/TableStage.h"
 #include "table_view/TeenPattiRoomInfo.h"
 #include "ui/UIWindow.h"
 
@@ -8,6 +9,10 @@ namespace Brenvik::Dalmora {
 class TeenPattiMainRoomInfo final : public TeenPattiRoomInfo {
 public:
     void Init(Room& room) override;
+    void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
+    void Emoticon(const game::AcNetData_SCNotify_Animation& notice) override { Stage().Emoticon(notice); }
+    void DealerTip() override { Stage().DealerTip(); }
+    void ThankForTip() override { Stage().ThankForTip(); }
     void Reset() override;
 
 private:
@@ -16,6 +21,7 @@ private:
     void GameResult(bool skip) override;
     void GameEnd(bool skip) override;
 
+    TableStage& Stage() const { return *_objectTransform->Object().Get<TableStage>(); }
     void BindMenu();
     void ShowPot();
     void Welcome(); // another table, if the server knows a better one, or the rules of this one

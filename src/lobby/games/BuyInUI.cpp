@@ -3,6 +3,7 @@
 #include "engine/Layout.h"
 #include "lobby/games/MainSafe.h"
 #include "net/AcUserInfo.h"
+#include "net/SafeRequests.h"
 #include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
@@ -38,6 +39,12 @@ void BuyInUI::Init(BaseGameSlot& slot)
         if (slot)
             slot->RoomQuickEnter(0, amount, {}, {}, {});
     });
+}
+
+// A failure tells of itself.
+void BuyInUI::Init(int order)
+{
+    Open(0, [order](std::int64_t amount) { SendPacket_req_safeDeposit(order, amount, {}); });
 }
 
 void BuyInUI::Open(std::int64_t smallest, Confirm confirm)
