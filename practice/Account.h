@@ -1,4 +1,5 @@
 #pragma once
+#include "practice/Progress.h"
 #include "protocol/records/RoomRecords.h"
 #include "protocol/records/UserRecords.h"
 
@@ -10,12 +11,16 @@ struct Account {
     std::string device; // from where it came
     AcNetData_UserInfo user;
     AcNetData_InventoryInfo inventory{};
+    Progress progress{};
+    Friends friends{};
 
     // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
     void Records(auto& record)
     {
         record("user", user);
         record("inventory", inventory);
+        record("progress", progress);
+        record("friends", friends);
         record("points at tables", user._quovaPointInfo_BuyIn);
     }
 };

@@ -81,6 +81,13 @@ Account* Accounts::Find(std::int64_t userUid)
     return found == _accounts.end() ? nullptr : &*found;
 }
 
+Account* Accounts::FindByCode(const std::string& inviteCode)
+{
+    auto const found = std::ranges::find_if(_accounts,
+        [&](auto& account) { return !inviteCode.empty() && account.friends.invitation._inviteCode == inviteCode; });
+    return found == _accounts.end() ? nullptr : &*found;
+}
+
 // The first chips, diamonds and points, and the three tables at which one can play at once.
 Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName)
 {
@@ -104,6 +111,7 @@ Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, 
         safe._number = slot;
         safe._safeUseType = static_cast<eSafeUseType>(slot);
     }
+    account.progress.tutorialClaimed = {101}; // has been shown around; until then the lobby is quiet
     user._safeInfoList.front().SetChip(5'000'000);
     Save();
     return account;

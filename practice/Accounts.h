@@ -12,6 +12,8 @@ public:
 
     Account* Find(const std::string& userId);
     Account* Find(std::int64_t userUid);
+    Account* FindByCode(const std::string& inviteCode);
+    std::list<Account>& All() { return _accounts; }
     Account& Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName);
     void Save(); // after every change
 

@@ -1,29 +1,20 @@
 #include "practice/Answers.h"
-#include "foundation/TypeName.h"
 #include <unordered_map>
 
 namespace practice {
 
-struct Known {
-    std::string name;
-    Answers::Answer answer;
-};
-
 static auto& AllAnswers()
 {
-    static std::unordered_map<std::uint32_t, Known> answers;
+    static std::unordered_map<std::uint32_t, Answers::Known> answers;
     return answers;
 }
 
-void Answers::Add(const std::type_info& request, std::uint32_t requestId, Answer answer)
-{
-    AllAnswers()[requestId] = {Orvo::FullName(request), std::move(answer)};
-}
+void Answers::Add(std::uint32_t requestId, Known known) { AllAnswers()[requestId] = std::move(known); }
 
-const Answers::Answer* Answers::Find(std::uint32_t requestId)
+const Answers::Known* Answers::Find(std::uint32_t requestId)
 {
     auto const found = AllAnswers().find(requestId);
-    return found == AllAnswers().end() ? nullptr : &found->second.answer;
+    return found == AllAnswers().end() ? nullptr : &found->second;
 }
 
 std::vector<std::uint32_t> Answers::Named(const std::string& text)

@@ -1,5 +1,6 @@
 #include "practice/Console.h"
 #include "practice/Answers.h"
+#include "practice/TableCommands.h"
 #include "protocol/buddy/Friend.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/RoomEntry.h"
@@ -32,6 +33,7 @@ const Console::Command Console::commands[] = {
     {"stakes", "NUMBER...: these rows of GameRoom.csv have just opened", &Console::OpenStakes},
     {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
         &Console::Patch},
+    {"table", "COMMAND...: next cards, what opponents do and so on; without a command it lists them", &Console::Table},
 };
 
 std::string Console::Run(const std::string& line)
@@ -180,8 +182,8 @@ std::string Console::LogFriendIn(std::istream& words)
     AcNetData_SCNotify_FriendAdd friendship;
     auto& friendInfo = *friendship._friendInfo;
     friendInfo._friendNickName = RestOf(words);
-    friendInfo._uId = friendInfo._friendUserUId
-        = 1'000'000 + static_cast<std::int64_t>(std::hash<std::string>{}(friendInfo._friendNickName) % 1'000'000);
+    friendInfo._uId = friendInfo._friendUserUId =
+        1'000'000 + static_cast<std::int64_t>(std::hash<std::string>{}(friendInfo._friendNickName) % 1'000'000);
     friendInfo._userState = eUserState::STATE_LOBBY;
     _host.Server().NotifyAll(friendship);
     AcNetData_SCNotify_FriendLogin login;
@@ -210,5 +212,7 @@ std::string Console::Patch(std::istream& words)
     _patchServer.SetFault(file, known->second);
     return "set";
 }
+
+std::string Console::Table(std::istream& words) { return RunTableCommand(_host.Server(), words); }
 
 }

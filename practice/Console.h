@@ -31,6 +31,7 @@ private:
     std::string LogFriendIn(std::istream& words);
     std::string OpenStakes(std::istream& words);
     std::string Patch(std::istream& words);
+    std::string Table(std::istream& words);
 
     PracticeHost& _host;
     PatchServer& _patchServer;

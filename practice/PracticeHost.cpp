@@ -46,6 +46,7 @@ void PracticeHost::Start()
             .say = Say,
             .seed = std::random_device{}()});
     _server->banners = _banners;
+    _server->takesCommands = _address == "127.0.0.1";
 }
 
 void PracticeHost::Step()

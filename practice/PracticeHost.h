@@ -8,7 +8,7 @@ namespace practice {
 // it is stopped and started again.
 class PracticeHost {
 public:
-    using Banners = std::vector<AcNetData_bBSBannerSimpleInfo>;
+    using Banners = std::vector<AcNetData_BBSBannerSimpleInfo>;
     // At this address it takes the first free range of ports.
     PracticeHost(std::string address, std::filesystem::path accounts, Banners banners);
 

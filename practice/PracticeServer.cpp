@@ -1,8 +1,12 @@
 #include "practice/PracticeServer.h"
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
+#include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
+#include "protocol/lobby/Reward.h"
+#include "protocol/lobby/SlotMachine.h"
 #include "protocol/records/AccountRecords.h"
+#include "protocol/relay/Login.h"
 #include "protocol/system/Handshake.h"
 #include <cstring>
 #include <sstream>
@@ -22,6 +26,7 @@ std::uint64_t MakeSessionKey()
 PracticeServer::PracticeServer(std::unique_ptr<LinkServer> link, Settings settings)
     : accounts(settings.accounts)
     , tables(*this, settings.seed)
+    , random(settings.seed)
     , _link(std::move(link))
     , _settings(std::move(settings))
 {
@@ -42,6 +47,7 @@ void PracticeServer::Step()
             Say("link: " + message.text);
     }
     tables.Step(_settings.clock());
+    RunDue();
     SendDue();
 }
 
@@ -68,18 +74,52 @@ static void KeepAlive(Client& client, system::AcNetData_cs_keep_alive&)
 
 static Answers const systemAnswers{Certify, KeepAlive};
 
+static std::uint32_t AnswerOf(frontend::lobby::AcNetData_CSReq_SlotMachinePlay& request)
+{
+    using namespace frontend::lobby;
+    return request._slotMachineDataId == 3 ? AcNetData_SCRes_SlotMachineRoulettePlay::_packet_id_()
+        : request._slotMachineDataId == 2  ? AcNetData_SCRes_SlotMachineAttendancePlay::_packet_id_()
+                                           : AcNetData_SCRes_SlotMachinePlay::_packet_id_();
+}
+
+// Nearly all answers come under the next number after their request, so even what is not known gets one and nothing
+// waits.
+static std::uint32_t AnswerTo(std::uint32_t requestId, WireReader wire)
+{
+    using namespace frontend;
+    switch (requestId) {
+    case relay::AcNetData_CSReq_Account::_packet_id_():
+        return relay::AcNetData_SCRes_Account::_packet_id_();
+    case game::AcNetData_CSReq_RoomSwitchingEnter::_packet_id_():
+        return game::AcNetData_SCRes_RoomSwitchingEnterEnable::_packet_id_();
+    case lobby::AcNetData_CSReq_EmptyChipDoubleRewardAcquire::_packet_id_():
+        return lobby::AcNetData_SCRes_EmptyChipRewardAcquire::_packet_id_();
+    case lobby::AcNetData_CSReq_SlotMachinePlay::_packet_id_(): {
+        lobby::AcNetData_CSReq_SlotMachinePlay request;
+        request.Parse(wire);
+        return AnswerOf(request);
+    }
+    default:
+        return requestId + 1;
+    }
+}
+
 void PracticeServer::Receive(Client& client, const std::vector<std::uint8_t>& data)
 {
     WireReader wire{data};
     auto const id = static_cast<std::uint32_t>(wire.Bits(32));
     auto const answer = Answers::Find(id);
+    auto const answerId = AnswerTo(id, wire);
     _fault = TakeFault(id);
+    AcNetDataSC_response refusal;
     if (!MayAsk(client, id, wire))
-        Refuse(client, id, "from somebody who may not ask that");
+        Refuse(client, id, answerId, "from somebody who may not ask that");
     else if (!answer)
-        Refuse(client, id, "which nothing answers yet");
-    else if (!(*answer)(client, wire))
-        Refuse(client, id, "which cannot be read");
+        Refuse(client, id, answerId, "which nothing answers yet");
+    else if (_fault.IsRefusal() && answer->kind == Answers::Acts)
+        client.SendRecord(answerId, refusal); // nothing else happens
+    else if (!answer->run(client, wire))
+        Refuse(client, id, answerId, "which cannot be read");
     _fault = {};
 }
 
@@ -97,15 +137,14 @@ bool PracticeServer::MayAsk(const Client& client, std::uint32_t requestId, WireR
         || requestId == frontend::lobby::AcNetData_CSReq_Login::_packet_id_();
 }
 
-// Answers come under the next number after their request, so even what is not known gets one and nothing waits.
-void PracticeServer::Refuse(Client& client, std::uint32_t requestId, const std::string& why)
+void PracticeServer::Refuse(Client& client, std::uint32_t requestId, std::uint32_t answerId, const std::string& why)
 {
     std::ostringstream line;
     line << "refused 0x" << std::hex << requestId << ", " << why;
     Say(line.str());
     AcNetDataSC_response refusal;
     refusal._result = eGameResult::RESULT_FAIL;
-    client.SendRecord(requestId + 1, refusal);
+    client.SendRecord(answerId, refusal);
 }
 
 void Client::SendRecord(std::uint32_t id, AcNetData_base& record)
@@ -128,6 +167,17 @@ void Client::NotifyRecord(std::uint32_t id, AcNetData_base& record)
     auto const fault = std::exchange(server._fault, {});
     SendRecord(id, record);
     server._fault = fault;
+}
+
+void PracticeServer::Later(double seconds, std::function<void()> action)
+{
+    _later.emplace(_settings.clock() + seconds, std::move(action));
+}
+
+void PracticeServer::RunDue()
+{
+    while (!_later.empty() && _later.begin()->first <= _settings.clock())
+        _later.extract(_later.begin()).mapped()();
 }
 
 void PracticeServer::SendDue()

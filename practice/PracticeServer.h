@@ -34,6 +34,13 @@ public:
     void Say(const std::string& line) const { _settings.say(line); }
     LinkServer& NetLink() { return *_link; } // for a bad link
     Client* FindByAccount(const Account& account);
+    template <class Notice>
+    void Notify(const Account& account, const Notice& notice) // if there is a client to hear it
+    {
+        if (auto const client = FindByAccount(account))
+            client->Notify(notice);
+    }
+    void Later(double seconds, std::function<void()> action);
     void NotifyAll(const auto& notice) // who is logged in
     {
         for (auto& [connection, client] : _clients)
@@ -43,11 +50,28 @@ public:
 
     Accounts accounts;
     Tables tables;
+    Random random; // of everything that is not at the tables
+
+    struct Payment {
+        std::int64_t userUId;
+        int shopDataId;
+        std::int64_t targetUserUId; // a friend, or 0
+    };
+    std::map<std::string, Payment> payments; // open ones, by their ids
+    std::map<std::int64_t, std::string> walletCodes; // sent to the phones of users
+    struct Sharing {
+        std::int64_t userUId;
+        int rewardDataId;
+    };
+    std::map<std::string, Sharing> shareTokens; // of exchanges that can still be shared
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
     // Each lobby login brings these along.
-    std::vector<AcNetData_bBSBannerSimpleInfo> banners;
-    std::vector<AcNetData_bBSNoticeSimpleInfo> notices;
+    std::vector<AcNetData_BBSBannerSimpleInfo> banners;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
+    std::vector<std::int32_t> finishedTutorials{101}; // by everybody; whoever lacks the first one is left in peace
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
+
+    bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
 
     // Faults on demand, by the id of the request.
     std::unordered_map<std::uint32_t, Fault> faults;
@@ -70,14 +94,16 @@ private:
     void Greet(std::uint32_t connection);
     void Receive(Client& client, const std::vector<std::uint8_t>& data);
     bool MayAsk(const Client& client, std::uint32_t requestId, WireReader wire) const;
-    void Refuse(Client& client, std::uint32_t requestId, const std::string& why);
+    void Refuse(Client& client, std::uint32_t requestId, std::uint32_t answerId, const std::string& why);
     Fault TakeFault(std::uint32_t requestId);
+    void RunDue();
     void SendDue();
 
     std::unique_ptr<LinkServer> _link;
     Settings _settings;
     std::unordered_map<std::uint32_t, Client> _clients; // by connection
     Fault _fault; // of the request that is being answered
+    std::multimap<double, std::function<void()>> _later;
     std::multimap<double, Outgoing> _outgoing; // by the time at which it leaves
 };
 

@@ -1,19 +1,23 @@
 #include "protocol/lobby/Account.h"
+#include "data/tables/GameCharacterTable.h"
 #include "data/tables/GameConfigTable.h"
+#include "data/tables/GamePictureTable.h"
 #include "practice/Answers.h"
+#include "practice/People.h"
 #include "practice/PracticeServer.h"
+#include "practice/Profile.h"
 #include "practice/tables/AccountPurse.h"
-#include "protocol/buddy/Friend.h"
+#include "protocol/lobby/User.h"
 
 using namespace protocol::frontend::lobby;
+using namespace Brenvik::Dalmora::Table;
 
 namespace practice {
 
 static void RewardFirstLink(Client& client)
 {
-    using Brenvik::Dalmora::Table::GameConfigTable;
     auto const chips = GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_FACEBOOKLOGINREWARD);
-    AccountPurse{client.server, *client.account, AccountPurse::Holds::Chips, 0}.Add(static_cast<std::int64_t>(chips));
+    AccountPurse{client.server, *client.account, Rules{}, 0}.Add(static_cast<std::int64_t>(chips));
 }
 
 // From now on the account goes by the id of the social network.
@@ -38,6 +42,43 @@ static void AccountLink(Client& client, AcNetData_CSReq_AccountLink& request)
     client.Send(answer);
 }
 
-static Answers const accountAnswers{AccountLink, Ignore<protocol::frontend::buddy::AcNetData_CSNotify_UserStateInfo>};
+static eGameResult RegisterProfile(
+    Client& client, AcNetData_CSReq_UserProfileRegister& request, AcNetData_SCRes_UserProfileRegister& answer)
+{
+    auto const character = GameCharacterTable::Instance().GetData(request._avatarDataId);
+    if (request._nickName.empty() || request._nickName.size() > 60 || !character || !character->DisplayOnOff)
+        return eGameResult::RESULT_FAIL;
+    for (auto& other : client.server.accounts.All())
+        if (&other != client.account && other.user._nickName == request._nickName)
+            return eGameResult::RESULT_ACCOUNT_NICKNAMEEXISTS;
+    auto& user = client.account->user;
+    user._nickName = answer._nickName = request._nickName;
+    user._avatarDataId = answer._avatarDataId = request._avatarDataId;
+    user._pictureDataId = answer._pictureDataId = character->PictureDataId;
+    client.server.accounts.Save();
+    return eGameResult::RESULT_OK;
+}
+
+static eGameResult ChangePicture(
+    Client& client, AcNetData_CSReq_UserPictureChange& request, AcNetData_SCRes_UserPictureChange& answer)
+{
+    if (!GamePictureTable::Instance().GetData(request._pictureDataId))
+        return eGameResult::RESULT_NOTEXIST;
+    client.account->user._pictureDataId = answer._pictureDataId = request._pictureDataId;
+    client.server.accounts.Save();
+    return eGameResult::RESULT_OK;
+}
+
+static eGameResult ShowProfile(
+    Client& client, AcNetData_CSReq_UserProfileInfo& request, AcNetData_SCRes_UserProfileInfo& answer)
+{
+    auto const account = client.server.accounts.Find(request._targetUserUId);
+    if (!account && !IsPerson(request._targetUserUId))
+        return eGameResult::RESULT_NOTEXIST;
+    answer._userProfileInfo = account ? ProfileOf(*account) : ProfileOf(Person(request._targetUserUId));
+    return eGameResult::RESULT_OK;
+}
+
+static Answers const accountAnswers{AccountLink, RegisterProfile, ChangePicture, ShowProfile};
 
 }

@@ -1,7 +1,9 @@
 #include "practice/Answers.h"
+#include "practice/Friendship.h"
+#include "practice/League.h"
 #include "practice/PracticeServer.h"
+#include "practice/Presets.h"
 #include "protocol/lobby/Account.h"
-#include "protocol/lobby/MultiTable.h"
 #include "protocol/lobby/User.h"
 
 using namespace protocol::frontend::lobby;
@@ -24,6 +26,9 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
 
 static void UserInfo(Client& client, AcNetData_CSReq_UserInfo&)
 {
+    AddPresets(client.account->user); // as far as an older account lacks something
+    MeetPeople(client.server, *client.account);
+    SettleLeague(client.server, *client.account);
     AcNetData_SCRes_UserInfo answer;
     answer._uId = client.account->user._uId;
     answer._userInfo = client.account->user;
@@ -50,15 +55,7 @@ static void SaveOptions(Client& client, AcNetData_CSReq_UserOptionInfoSave& requ
     client.server.accounts.Save();
 }
 
-static void SaveAutoPlay(Client& client, AcNetData_CSReq_AutoInfoSave& request)
-{
-    for (auto& slot : client.account->user._multiSlotInfoList)
-        if (slot->_number == request._number)
-            slot->_autoUse = request._auto;
-    client.server.accounts.Save();
-}
-
-static Answers const lobbyAnswers{Login, UserInfo, Logout, LockCheck, SaveOptions, SaveAutoPlay,
-    Ignore<AcNetData_CSReq_LatancyLogin>, Ignore<AcNetData_CSNotify_UserInLobby>};
+static Answers const lobbyAnswers{Login, UserInfo, Logout, LockCheck, SaveOptions, Ignore<AcNetData_CSReq_LatancyLogin>,
+    Ignore<AcNetData_CSNotify_UserInLobby>};
 
 }

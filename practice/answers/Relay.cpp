@@ -87,6 +87,7 @@ static void SaveLog(Client& client, AcNetData_CSReq_LogSave& request)
     client.server.Say("log " + std::to_string(request._mainLogType) + "/" + std::to_string(request._subLogType));
 }
 
-static Answers const relayAnswers{ServerCheck, ServerDateTime, CreateAccount, Login, LockCheck, SaveLog};
+static Answers const relayAnswers{ServerDateTime, CreateAccount, LockCheck, SaveLog};
+static Answers const relayTells{Answers::Tells, ServerCheck, Login}; // whose refusals say more
 
 }

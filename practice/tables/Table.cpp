@@ -66,6 +66,15 @@ int Table::PlayerCount() const
     return static_cast<int>(std::ranges::count_if(_seats, [](auto& seat) { return seat.player.purse != nullptr; }));
 }
 
+// The house gives it, or has it.
+void Table::SetBalance(int seat, std::int64_t balance)
+{
+    auto const more = balance - Balance(seat);
+    _seats.at(seat).player.purse->Add(more);
+    house -= more;
+    TellBalances();
+}
+
 bool Table::IsPlaying(int seat) const
 {
     auto const& info = _seats.at(seat).info;

@@ -1,6 +1,7 @@
 #include "practice/tables/Tables.h"
 #include "practice/PracticeServer.h"
 #include "practice/tables/IndianPoker.h"
+#include "practice/tables/PlayedHands.h"
 #include "practice/tables/TeenPatti.h"
 
 namespace practice {
@@ -123,6 +124,7 @@ void Tables::Tell(std::int64_t roomIndex, const Notice& notice)
         if (auto const client = isMeant ? _server.FindByAccount(*visit.account) : nullptr)
             client->NotifyRecord(notice.id, *notice.message);
     }
+    CountPlayedHand(_server, room, notice);
 }
 
 }

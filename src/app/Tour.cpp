@@ -6,11 +6,14 @@
 #include "engine/Scenes.h"
 #include "engine/Screen.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/open/OpenGameRoomChannel.h"
 #include "ui/TellPlayer.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
 #include <iostream>
 #include <thread>
+
+using namespace Brenvik::Dalmora;
 
 namespace {
 // Walks through the client as a player would, without a display, and takes a picture at each station. Time is real,
@@ -45,6 +48,7 @@ public:
         WaitForScene("03.Game");
         Wait(1);
         Station("lobby");
+        LobbyWindows();
         Languages();
         BoxAndToast();
         _player.PressBack();
@@ -55,6 +59,29 @@ public:
     }
 
 private:
+    void LobbyWindows()
+    {
+        using enum eGameUI;
+        for (auto const window : {Option_UI, Rules_UI, Private_UI, ChoicePicture_UI}) {
+            UIManager::Instance().OpenUI(window);
+            ShowAndClose(NameOf(window));
+        }
+        _player.Press("variations");
+        WaitFor("the modes", [] { return UIManager::Instance().IsActiveSelf(SelectGame_UI); });
+        ShowAndClose("modes");
+        UIManager::Instance().OpenUI(OpenGameRoomChannel{10501});
+        WaitFor("the channels", [] { return !UIManager::Instance().isLoading(); });
+        ShowAndClose("channels");
+    }
+
+    void ShowAndClose(const std::string& name)
+    {
+        Wait(0.5);
+        Station(name);
+        _player.PressBack();
+        Wait(0.5);
+    }
+
     void Languages()
     {
         auto& page = Instantiate("ui/parts/Languages", _application.Scene());
@@ -65,7 +92,6 @@ private:
 
     void BoxAndToast()
     {
-        using namespace Brenvik::Dalmora;
         AskPlayer(110032, &_application.Scene(), {});
         Wait(0.5);
         Station("box");

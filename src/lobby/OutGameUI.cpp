@@ -63,8 +63,8 @@ void OutGameUI::ArrangeGames()
             button->Object().SetActive(false);
 }
 
-void OutGameUI::Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted,
-    std::function<void()> open)
+void OutGameUI::Leads(
+    Button& button, eGameUI window, eContentMainLockType feature, const char* counted, std::function<void()> open)
 {
     if (!open)
         open = [window] { UIManager::Instance().OpenUI(window); };
@@ -80,22 +80,23 @@ void OutGameUI::OpenLeague()
 {
     UIManager::Instance().StartLoading("Loading...");
     SendPacket_req_leagueGroupInfo({this, [](eGameResult result) {
-        CloseOverlay();
-        if (result == eGameResult::RESULT_OK)
-            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
-        else if (result == eGameResult::RESULT_NOTEXIST)
-            TellPlayer(110037);
-    }});
+                                        CloseOverlay();
+                                        if (result == eGameResult::RESULT_OK)
+                                            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
+                                        else if (result == eGameResult::RESULT_NOTEXIST)
+                                            TellPlayer(110037);
+                                    }});
 }
 
 // The shop offers a second way to pay where that is open.
 void OutGameUI::OpenShopAt(int tab)
 {
     UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
-        CloseOverlay();
-        UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
-    }});
+    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
+        TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
+                               CloseOverlay();
+                               UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
+                           }});
 }
 
 void OutGameUI::BindMenu()

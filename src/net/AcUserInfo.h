@@ -24,10 +24,10 @@ struct AccountState {
     std::uint8_t _cupRankRefreshIndex = 0;
     std::uint8_t _chipRankRefreshIndex = 0;
 
-    std::vector<AcNetData_bBSNoticeSimpleInfo> _noticeBoardList;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> _noticeBoardList;
     std::vector<std::string> _noticeList; // the ticker's texts
-    std::vector<AcNetData_bBSBannerSimpleInfo> _bannerList;
-    std::vector<AcNetData_bBSNoticeSimpleInfo> _noticeEnterShopList;
+    std::vector<AcNetData_BBSBannerSimpleInfo> _bannerList;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> _noticeEnterShopList;
 
     std::vector<std::shared_ptr<AcNetData_FriendInfo>> _friendList;
     std::vector<std::shared_ptr<AcNetData_FriendRequestInfo>> _friendRequestList;

@@ -125,12 +125,12 @@ void PlayerDataManager::CheckNoticeBoard()
 {
     auto& notices = AcUserInfo::Instance()._noticeBoardList;
     auto const isGone = [&](const NoticeBoardInfo& mark) {
-        return std::ranges::find(notices, mark._uid, &AcNetData_bBSNoticeSimpleInfo::_uId) == notices.end();
+        return std::ranges::find(notices, mark._uid, &AcNetData_BBSNoticeSimpleInfo::_uId) == notices.end();
     };
     if (std::erase_if(infoList._list, isGone))
         Store("BoardList", infoList);
 
-    std::erase_if(notices, [&](const AcNetData_bBSNoticeSimpleInfo& notice) {
+    std::erase_if(notices, [&](const AcNetData_BBSNoticeSimpleInfo& notice) {
         return std::ranges::any_of(infoList._list, [&](const NoticeBoardInfo& mark) {
             auto const putAway = DateTime::FromMilliseconds(mark._ticks / ticksAMillisecond);
             return mark._uid == notice._uId && AcUserInfo::CompareDateDay(putAway, AcUserInfo::ServerDateTime());

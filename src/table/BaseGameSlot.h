@@ -32,8 +32,8 @@ public:
     std::shared_ptr<AcNetData_MultiSlotInfo> multiSlotInfo; // the user record's entry for this order
 
 protected:
-    // Finds out where the player is, if the server wants to know, and asks for a seat. Whatever comes of it, the overlay
-    // goes, and a refusal is told. `failure` follows when a ticket has expired, once the player has read so.
+    // Finds out where the player is, if the server wants to know, and asks for a seat. Whatever comes of it, the
+    // overlay goes, and a refusal is told. `failure` follows when a ticket has expired, once the player has read so.
     struct NewTable {
         std::int64_t roomIndex;
         int recommendedRoomDataId;

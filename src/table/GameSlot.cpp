@@ -15,23 +15,16 @@ static bool PlaysForChips(int gameModeId)
     return mode && mode->GamePlayGoodsType == eItemType::TYPE_CHIP;
 }
 
-void GameSlot::OnEnable()
-{
-    if (PlayerPrefsManager::Instance().isPlayMulti && PlaysForChips(gameModeId))
-        return Refresh();
-    if (_remainTime)
-        _remainTime->Object().SetActive(false);
-    if (_none)
-        _none->SetActive(false);
-}
-
+// Auto-play is for chips, and for those who play at several tables.
 void GameSlot::Refresh()
 {
+    _countdown.Clear();
+    if (!PlayerPrefsManager::Instance().isPlayMulti || !PlaysForChips(gameModeId))
+        return ShowTimeLeft(TimeLeft::Unwanted);
     SetOder(oder); // the user record may be a new one
     auto const end = multiSlotInfo ? multiSlotInfo->_autoEndDateTime : DateTime{};
     bool const isLeft = end > AcUserInfo::ServerDateTime();
-    _countdown.Clear();
-    ShowTimeLeft(isLeft);
+    ShowTimeLeft(isLeft ? TimeLeft::Some : TimeLeft::None);
     if (_autoToggle) {
         _autoToggle->SetIsOn(isLeft && multiSlotInfo->_autoUse);
         _autoToggle->SetInteractable(isLeft);
@@ -40,12 +33,12 @@ void GameSlot::Refresh()
         CountDown(end);
 }
 
-void GameSlot::ShowTimeLeft(bool isLeft)
+void GameSlot::ShowTimeLeft(TimeLeft time)
 {
     if (_remainTime)
-        _remainTime->Object().SetActive(isLeft);
+        _remainTime->Object().SetActive(time == TimeLeft::Some);
     if (_none)
-        _none->SetActive(!isLeft);
+        _none->SetActive(time == TimeLeft::None);
 }
 
 // It goes on while the slot serves another table, so it remembers whose time it is.
@@ -59,7 +52,7 @@ void GameSlot::CountDown(DateTime end)
     auto const length = static_cast<float>(end - AcUserInfo::ServerDateTime()) / 1000;
     _countdown.After(length, [this, order = oder] {
         _countdown.Clear();
-        ShowTimeLeft(false);
+        ShowTimeLeft(TimeLeft::None);
         SendPacket_req_autoSave(order, false);
     });
 }

@@ -9,13 +9,12 @@ namespace Brenvik::Dalmora {
 // The slot of the Teen Patti window. It also counts down the time for which auto-play was bought.
 class GameSlot final : public MainGameSlot {
 public:
-    void OnEnable() override;
-    void OnDisable() override { SetOder(0); }
     void Refresh() override;
 
 private:
     eGameCategory Category() const override { return eGameCategory::CATEGORY_TEENPATTI; }
-    void ShowTimeLeft(bool isLeft);
+    enum class TimeLeft { Some, None, Unwanted };
+    void ShowTimeLeft(TimeLeft time);
     void CountDown(DateTime end);
 
     // A window without auto-play has none of these.

@@ -72,7 +72,9 @@ bool MainGameSlot::ShowTable(std::int64_t roomIndex)
     tables.OutGame().SetActive(false);
     for (auto& part : _game)
         part->SetActive(true);
+    _roomInfo->_gameSlot = this;
     room->AddRoomInfo(*_roomInfo);
+    Refresh();
     return true;
 }
 
@@ -85,6 +87,7 @@ void MainGameSlot::LeaveWindow(bool skip)
         InGameManager::Instance().OutGame().SetActive(true);
     for (auto& part : _game)
         part->SetActive(false);
+    SetOder(0);
 }
 
 }

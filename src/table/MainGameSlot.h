@@ -8,8 +8,8 @@ namespace Brenvik::Dalmora {
 class MainGameSlot : public BaseGameSlot {
 public:
     void LeaveWindow(bool skip) override;
-    void RoomQuickEnter(int roomDataId, std::int64_t buyIn, const std::string& ticketItemUId, Action success,
-        Action failure) override;
+    void RoomQuickEnter(
+        int roomDataId, std::int64_t buyIn, const std::string& ticketItemUId, Action success, Action failure) override;
     void SwitchingRoomEnter(int recommandRoomIndex, bool checkGameMode) override;
 
 protected:

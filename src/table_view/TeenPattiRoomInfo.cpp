@@ -155,8 +155,10 @@ Routine TeenPattiRoomInfo::SettingRoomInfo()
     constexpr eRoundState afterDeal[] = {STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_SHOWDOWN};
     auto const now = room->roomInfo->_currentRoundState;
     bool const isAfterDeal = std::ranges::find(afterDeal, now) != std::end(afterDeal);
-    if (!isAfterDeal && now != STATE_DEFAULTCARDRECEIVE)
+    if (!isAfterDeal && now != STATE_DEFAULTCARDRECEIVE) {
+        GiveDealerMark(true);
         co_return;
+    }
     SetRoundState(STATE_GAMESTART, true);
     co_await NextFrame{};
     if (isAfterDeal && room) {
@@ -192,7 +194,7 @@ void TeenPattiRoomInfo::MoveDealerMark(SceneObject& parent, const SceneObject& t
         sequence.Complete();
 }
 
-void TeenPattiRoomInfo::GameStart(bool skip)
+void TeenPattiRoomInfo::GiveDealerMark(bool skip)
 {
     if (auto const seat = _objectTransform->Seat(Record()._dealerSlotNumber))
         MoveDealerMark(seat->Object(), *seat->_dealerMarkPos, skip);

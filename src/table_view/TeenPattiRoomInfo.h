@@ -30,7 +30,7 @@ public:
 protected:
     void RoomNone(bool skip) override;
     void Ready(bool skip) override;
-    void GameStart(bool skip) override;
+    void GameStart(bool skip) override { GiveDealerMark(skip); }
     void GameResult(bool skip) override;
     void GameEnd(bool skip) override;
     void RoomEnd(bool skip) override;
@@ -50,6 +50,7 @@ private:
     void ShowFreeSeats(const FieldList<Button>& buttons) const;
     bool MayInvite() const;
     void PlayBanner(const std::string& motion, float delay);
+    void GiveDealerMark(bool skip); // to the seat that deals
     void MoveDealerMark(SceneObject& parent, const SceneObject& to, bool skip);
 
     FieldList<SceneObject> _playerStateTransform{this, "_playerStateTransform"}, _handTransform{this, "_handTransform"};

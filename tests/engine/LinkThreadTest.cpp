@@ -25,9 +25,11 @@ struct LinkThread : testing::Test {
     bool Await(Side& side, Kind kind)
     {
         auto const end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-        while (std::chrono::steady_clock::now() < end)
+        while (std::chrono::steady_clock::now() < end) {
             if (side.Poll(_message) && _message.kind == kind)
                 return true;
+            std::this_thread::sleep_for(std::chrono::microseconds(50)); // a busy loop would starve the link's threads
+        }
         return false;
     }
 

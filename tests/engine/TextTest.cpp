@@ -1,5 +1,6 @@
 #include "engine/text/Face.h"
 #include "engine/text/TextLayout.h"
+#include <ctime>
 #include <gtest/gtest.h>
 #include <hb.h>
 
@@ -71,9 +72,13 @@ TEST_F(TextLines, ReadsSizesOnlyWhereAsked)
 
 TEST_F(TextLines, WritesEachLanguageAndShapesIt)
 {
-    for (const char* text : {"Chips ₹ 1,25,000", "नमस्ते ज्ञान।", "안녕하세요"})
-        for (auto const& glyph : Glyphs(text))
-            EXPECT_NE(glyph.index, 0u) << text;
+    for (const char* text : {"Chips ₹ 1,25,000", "नमस्ते ज्ञान।", "안녕하세요", "தமிழ்", "తెలుగు", "বাংলা", "ಕನ್ನಡ", "മലയാളം",
+             "ગુજરાતી", "ਪੰਜਾਬੀ", "ଓଡ଼ିଆ", "اردو سلام", "🎉😀♥"})
+        for (auto const font : {Font::Regular, Font::Bold}) {
+            EXPECT_GE(Glyphs(text, {font}).size(), 3u) << text;
+            for (auto const& glyph : Glyphs(text, {font}))
+                EXPECT_NE(glyph.index, 0u) << text;
+        }
     // The vowel sign is written before the letter that it follows, and two letters join into one shape.
     auto const letters = Glyphs("क");
     auto const sign = Glyphs("कि");
@@ -89,6 +94,51 @@ TEST_F(TextLines, ShowsBrokenBytesAsSigns)
     ASSERT_EQ(glyphs.size(), 3u);
     EXPECT_EQ(glyphs[1].index, sign);
     EXPECT_EQ(glyphs[2].index, sign);
+}
+
+TEST_F(TextLines, LeavesOutWhatNoFontWrites) { EXPECT_EQ(Glyphs("a\u1200\U0001F3FDb\uFE0F").size(), 2u); }
+
+TEST_F(TextLines, WritesWordsToTheLeftFromTheRight)
+{
+    auto const glyphs = Glyphs("سلام اردو");
+    for (std::size_t i = 1; i < glyphs.size(); ++i)
+        EXPECT_LE(glyphs[i].byte, glyphs[i - 1].byte);
+}
+
+TEST_F(TextLines, EndsWhatIsTooLongWithASign)
+{
+    auto const wide = Measure("WWWWWWWWWWWWWWWW", {Font::Regular, 24}), line = Measure("W", {Font::Regular, 24});
+    struct {
+        const char *text, *shown;
+        Vec2 box;
+    } const cases[] = {
+        {"WWWWWWWWWWWWWWWW", "WWWWWWWWWWWWWWWW", wide},
+        {"WWWWWWWWWWWWWWWW", "WWW…", {Measure("WWW…", {Font::Regular, 24}).x, line.y}},
+        {"one two three", "one two…", {Measure("one two…", {Font::Regular, 24}).x + 2, line.y}},
+        {"one two three", "one two…", {Measure("one two…", {Font::Regular, 24}).x + 2, line.y / 2}},
+    };
+    for (auto const& [text, shown, box] : cases) {
+        auto const layout = TextLayout::Fitted(text, {}, box);
+        auto const expected = Glyphs(shown, {Font::Regular, 24});
+        EXPECT_EQ(layout.Lines().size(), 1u) << text;
+        ASSERT_EQ(layout.Glyphs().size(), expected.size()) << shown;
+        EXPECT_EQ(layout.Glyphs().back().index, expected.back().index) << shown;
+    }
+}
+
+TEST_F(TextLines, TakeTimeInStepWithTheirLength)
+{
+    std::string marks = "a";
+    for (int i = 0; i < 10'000; ++i)
+        marks += "\u0301";
+    auto const secondsFor = [&](const std::string& text) {
+        auto const start = std::clock();
+        EXPECT_GT(TextLayout(text, {}, 100).Size().y, 0);
+        return double(std::clock() - start) / CLOCKS_PER_SEC;
+    };
+    secondsFor(marks);
+    double const once = secondsFor(marks);
+    EXPECT_LT(secondsFor(marks + marks + marks + marks + marks + marks + marks + marks), 24 * once);
 }
 
 TEST_F(TextLines, ShrinksToItsBoxButStaysReadable)

@@ -67,9 +67,8 @@ TEST_F(Notices, OpenWithTheLobbyAndCanBePutAwayUntilTomorrow)
     AddNotice(2, "</msg>broken<img>file:///etc/passwd</img><http>javascript:1</http>");
     AcceptTerms();
     Press("_loginButton");
-    ASSERT_TRUE(Until([] {
-        return UIManager::HasInstance() && UIManager::Instance().IsActiveSelf(eGameUI::NoticeBoard_UI);
-    }));
+    ASSERT_TRUE(
+        Until([] { return UIManager::HasInstance() && UIManager::Instance().IsActiveSelf(eGameUI::NoticeBoard_UI); }));
     Run(0.3);
     Press("_goEventButton");
     EXPECT_EQ(Device::Instance().lastOpened, "https://teenpatti.example/news");

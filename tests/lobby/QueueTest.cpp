@@ -21,10 +21,11 @@ struct PopUps : GameTest {
         for (auto& entry : std::filesystem::directory_iterator{real})
             if (entry.path().filename() != "ui")
                 std::filesystem::create_symlink(entry.path(), assetsFolder / entry.path().filename());
-        std::filesystem::copy(real / "ui" / "", assetsFolder / "ui");
+        std::filesystem::copy(real / "ui" / "", assetsFolder / "ui", std::filesystem::copy_options::recursive);
         for (auto const popUp : popUps)
             std::ofstream{assetsFolder / "ui" / (NameOf(popUp) + ".xml")}
                 << R"(<window component="PlainWindow" active="false"/>)";
+        server->finishedTutorials.clear();
         ReopenGame();
         LogIn();
         UIManager::Instance().AllCloseUI();

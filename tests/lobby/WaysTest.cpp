@@ -1,3 +1,4 @@
+#include "data/PlayerPrefsManager.h"
 #include "lobby/games/BuyInUI.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "support/GameTest.h"
@@ -21,6 +22,7 @@ struct Ways : GameTest {
     {
         auto const slot = Windows().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         slot->LeaveGame(false);
+        Windows().AllCloseUI(); // such as what tells of a new table
         Run(0.2);
     }
     void SetPoints(std::int64_t points)
@@ -54,7 +56,7 @@ TEST_F(Ways, AModeIsChosenFromAList)
     Press("_image"); // the first
     ASSERT_TRUE(ComesToTable());
     EXPECT_EQ(Table()._roomDataId / 10, 20) << "Joker";
-    EXPECT_EQ(Windows().UICount(), 0);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::SelectGame_UI));
 }
 
 TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
@@ -69,7 +71,7 @@ TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
     Press("_joinButton");
     ASSERT_TRUE(ComesToTable());
     EXPECT_EQ(Table()._roomDataId, 301);
-    EXPECT_EQ(Windows().UICount(), 0) << "the list is closed";
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::GameRoomChannel_UI));
 }
 
 TEST_F(Ways, APrivateTableHasTheRulesThatWereChosen)
@@ -162,4 +164,27 @@ TEST_F(Ways, ABuyInIsExact)
         PressBack();
         Run(0.3);
     }
+}
+
+// Tables that play on their own are watched from the screensaver. Touching it leads back.
+TEST_F(Ways, TheScreensaverComesWhileTablesPlayOnTheirOwn)
+{
+    Press("classic");
+    ASSERT_TRUE(ComesToTable());
+    Run(121);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI)) << "a table is in front";
+    LeaveTable();
+    Run(121);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI)) << "only with several tables";
+
+    PlayerPrefsManager::Instance().SetPlayMulti(true);
+    Windows().OpenUI(eGameUI::Option_UI);
+    Run(121);
+    ASSERT_TRUE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::Option_UI));
+    EXPECT_FALSE(InGameManager::Instance().IsLobbyShown());
+    Press("_screen");
+    Run(0.3);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));
+    EXPECT_TRUE(InGameManager::Instance().IsLobbyShown() || Windows().IsActiveSelf(eGameUI::MultiBigRoom_UI));
 }

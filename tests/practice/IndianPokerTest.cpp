@@ -73,3 +73,24 @@ TEST_F(IndianPokerHand, PlaysForNoMoreThanThePoorerOneHas)
     ASSERT_TRUE(Until([&] { return table->Round() == eRoundState::STATE_DRAWGAMERESULT; }));
     EXPECT_EQ(table->FindPlayer(asha.uid)->purse->Balance(), before + 1000);
 }
+
+TEST_F(IndianPokerHand, ForgetsTheShownCardsWithEachNewDeck)
+{
+    auto& asha = Client("asha");
+    SitWithOpponent(asha, indianPoker, 401);
+    server->tables.pace = 0;
+    std::vector<std::size_t> shown;
+    for (int hand = 0; hand < 12; ++hand) {
+        room->opponents->Plan(1, {Move::Raise, Move::Show});
+        ASSERT_TRUE(Until([&] { return table->IsAwaited(0); }));
+        shown.push_back(table->RoomFor(0)._cardHistory.size());
+        if (Make(*table, 0, Move::Show) != RESULT_OK)
+            Make(*table, 0, Move::Raise);
+        ASSERT_TRUE(Until([&] {
+            if (table->IsAwaited(0))
+                Make(*table, 0, Move::Show);
+            return table->State() == eRoomState::STATE_WAIT;
+        }));
+    }
+    EXPECT_EQ(shown, (std::vector<std::size_t>{0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 0, 1}));
+}

@@ -1,3 +1,5 @@
+#include "data/PlayerPrefsManager.h"
+#include "table/HistoryManager.h"
 #include "table/TableTest.h"
 #include <random>
 
@@ -95,19 +97,30 @@ struct Play : TableTest {
         }
     }
 
+    static int Remembered()
+    {
+        int hands = 0;
+        for (auto& history : HistoryManager::Instance().GetRoomHistoryList(0))
+            hands += history->playCount;
+        return hands;
+    }
+
     void ComeBack()
     {
+        int const remembered = Remembered();
         RestartClient();
+        PlayerPrefsManager::Instance().SetPlayMulti(true);
+        OpenLobby(); // before the login, so that it opens no window for the table
         bool isBack = false;
         facade->SendPacket_login("guest", eAccountLinkType::TYPE_GUEST, "",
             {facade, [&](eGameResult, const GameServerList& tables) {
                  facade->SendPacket_req_reconnectionInfo(tables, {facade, [&](eGameResult) { isBack = true; }});
              }});
         ASSERT_TRUE(Until([&] { return isBack; }));
-        OpenLobby();
         auto const& held = AcUserInfo::Instance()._enterRoomDic;
         ASSERT_EQ(held.size(), 1u);
         MakeRoom(held.front()->_netData_room->_roomIndex);
+        EXPECT_EQ(Remembered(), remembered) << "no hand counts twice";
     }
     std::map<eBettingType, int> bets;
 };
@@ -129,6 +142,22 @@ TEST_F(Play, AgreesWithTheServerThroughHundredsOfHandsOfEveryMode)
     }
     for (auto const type : {TYPE_CALL, TYPE_RAISE, TYPE_SIDESHOW, TYPE_SHOW, TYPE_FOLD, TYPE_ALLIN})
         EXPECT_GT(bets[type], 0) << int(type);
+}
+
+TEST_F(Play, IsRememberedWithWhatEachHandHasBrought)
+{
+    PlayerPrefsManager::Instance().SetPlayMulti(true);
+    GiveChips(10'000'000);
+    Enter(classic, 101);
+    auto const before = Own().slotInfo->_userInfo._balance;
+    PlayHands(60);
+    ASSERT_TRUE(Until([&] { return Table().Round() == eRoundState::STATE_READY; }));
+    Run(0.1);
+    auto const history = HistoryManager::Instance().GetRoomHIstory(Record()._roomIndex);
+    ASSERT_TRUE(history);
+    EXPECT_GT(history->playCount, 50);
+    EXPECT_GT(history->winCount, 0);
+    EXPECT_NEAR(history->chip, Own().slotInfo->_userInfo._balance - before, 10) << "all but what cannot be shared";
 }
 
 TEST_F(Play, ComesBackAfterACutInEachRound)

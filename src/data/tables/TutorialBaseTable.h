@@ -29,6 +29,9 @@ struct TutorialBaseTableData {
 };
 
 // The steps of the day tutorial.
-class TutorialBaseTable final : public Table<TutorialBaseTable, TutorialBaseTableData> { };
+class TutorialBaseTable final : public Table<TutorialBaseTable, TutorialBaseTableData> {
+public:
+    Rows GetDataList() const { return All(); }
+};
 
 }

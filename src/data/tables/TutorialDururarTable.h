@@ -38,6 +38,9 @@ struct TutorialDururarTableData {
 };
 
 // The mascot's visits at the table.
-class TutorialDururarTable final : public Table<TutorialDururarTable, TutorialDururarTableData> { };
+class TutorialDururarTable final : public Table<TutorialDururarTable, TutorialDururarTableData> {
+public:
+    Rows GetDataList() const { return All(); }
+};
 
 }

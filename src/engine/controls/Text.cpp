@@ -2,12 +2,15 @@
 #include "engine/Application.h"
 #include "engine/draw/Painter.h"
 #include "engine/Layout.h"
+#include <algorithm>
 
 static Registered<Text> registerText{"Text"};
 
 void ReadValue(std::string_view text, Font& value)
 {
-    ReadWord(text, {{"regular", Font::Regular}, {"bold", Font::Bold}, {"codes", Font::Codes}}, value);
+    ReadWord(text,
+        {{"regular", Font::Regular}, {"bold", Font::Bold}, {"codes", Font::Codes}, {"boldCodes", Font::BoldCodes}},
+        value);
 }
 
 void ReadValue(std::string_view text, TextStyle::Align& value)
@@ -22,6 +25,19 @@ void ReadValue(std::string_view text, VerticalAlign& value)
         value);
 }
 
+// Names, chat and notices come from elsewhere. No screen shows as much, and setting more would hold up the game.
+void Text::SetText(std::string text)
+{
+    constexpr std::size_t longest = 20'000;
+    if (text.size() > longest) {
+        std::size_t end = longest;
+        while (end > 0 && (text[end] & 0xC0) == 0x80) // within a letter
+            --end;
+        text.replace(end, std::string::npos, "…");
+    }
+    _text = std::move(text);
+}
+
 TextStyle Text::Style() const
 {
     return {font, fontSize, align, markup ? TextStyle::Markup::Sizes : TextStyle::Markup::None};
@@ -34,7 +50,7 @@ const TextLayout& Text::Laid(Vec2 room, bool shrinks) const
         if (kept.isSet && kept.room == room && kept.shrinks == shrinks && kept.style == style && kept.text == *_text)
             return kept.layout;
     OpenFonts(Application::Current().Settings().assets / "fonts");
-    std::swap(_kept[0], _kept[1]);
+    std::ranges::rotate(_kept, _kept.end() - 1);
     _kept[0] = {*_text, style, room, shrinks, true,
         shrinks ? TextLayout::Fitted(*_text, style, room) : TextLayout{*_text, style, room.x}};
     return _kept[0].layout;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Graphic.h"
 #include "engine/text/TextLayout.h"
+#include <array>
 
 enum class VerticalAlign { Top, Middle, Bottom };
 void ReadValue(std::string_view text, Font& value); // regular, bold, codes
@@ -14,12 +15,12 @@ public:
     Setting<float> fontSize{this, "fontSize", 32};
     Setting<TextStyle::Align> align{this, "align", TextStyle::Align::Centre};
     Setting<VerticalAlign> verticalAlign{this, "verticalAlign", VerticalAlign::Middle};
-    Setting<bool> fits{this, "fits"}; // gets smaller rather than leave its area
+    Setting<bool> fits{this, "fits"}; // gets smaller rather than leave its area, and then ends with "…": for every name
     Setting<bool> markup{this, "markup"}; // reads <size=40>: never for what a player or server wrote
 
     Text() { pressable = false; }
     const std::string& GetText() const { return _text; }
-    void SetText(std::string text) { _text = std::move(text); }
+    void SetText(std::string text);
 
     // Of the text as it is now, whether or not a frame has passed. The height is that within its present width.
     float PreferredWidth() const;
@@ -38,7 +39,7 @@ private:
     const TextLayout& Laid(Vec2 room, bool shrinks) const;
 
     Setting<std::string> _text{this, "text"};
-    // The two last ones asked for: mostly its own size, and the lines as drawn.
+    // The last ones asked for: its own size, the lines as drawn, and what the rows around it try.
     struct Kept {
         std::string text;
         TextStyle style;
@@ -46,5 +47,5 @@ private:
         bool shrinks = false, isSet = false;
         TextLayout layout;
     };
-    mutable Kept _kept[2];
+    mutable std::array<Kept, 4> _kept;
 };

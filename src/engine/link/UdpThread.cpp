@@ -68,8 +68,8 @@ void UdpThread::SendGoodbyes()
 {
     _host->DisconnectAll(LinkReason::Ended);
     auto const end = std::chrono::steady_clock::now() + std::chrono::milliseconds(500);
-    while (_host->HasGoodbyes() && std::chrono::steady_clock::now() < end)
-        _host->Wait(Step());
+    for (auto wait = Step(); _host->HasGoodbyes() && std::chrono::steady_clock::now() < end; wait = Step())
+        _host->Wait(wait);
 }
 
 std::unique_ptr<Link> MakeUdpLink(const LinkSettings& settings, const LinkKey& serverKey)

@@ -4,7 +4,6 @@
 #include <filesystem>
 #include <memory>
 #include <optional>
-#include <span>
 #include <vector>
 
 struct FT_FaceRec_;
@@ -45,9 +44,9 @@ private:
     float _ascent = 0, _descent = 0, _unitsPerSize = 0, _thicker;
 };
 
-// The faces of a font, first choice first.
-std::span<const Face* const> FacesOf(Font font);
+const Face& FirstFace(Font font);
+const Face* FaceThatWrites(char32_t code, Font font); // or none
 
 // Who draws a code of this font with the glyphs of the Devanagari face; none for what a face writes itself.
 const CodeShaper* CodeShaperFor(Font font, char32_t code);
-const Face& DevanagariFace();
+const Face& DevanagariFace(Font font);

@@ -8,9 +8,10 @@ struct hb_font_t;
 
 // Each font is a line of faces: what the first one cannot write, the next one does.
 enum class Font : std::uint8_t {
-    Regular, // Latin, Devanagari, Korean
+    Regular,
     Bold,
     Codes, // Regular, but for the codes that a CodeShaper draws
+    BoldCodes,
 };
 
 // Call once at start, with the folder that holds the font files. Throws, naming a file that is missing. Texts can be
@@ -26,5 +27,5 @@ public:
 };
 
 hb_font_t* DevanagariShaper();
-// From now on Font::Codes leaves the codes that it draws to this one.
+// From now on Font::Codes and Font::BoldCodes leave the codes that it draws to this one.
 void DrawCodesWith(std::unique_ptr<CodeShaper> shaper);

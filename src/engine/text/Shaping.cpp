@@ -11,6 +11,7 @@ using Buffer = std::unique_ptr<hb_buffer_t, decltype(&hb_buffer_destroy)>;
 struct Letters {
     std::vector<std::uint32_t> codes, bytes;
     std::vector<float> sizes;
+    std::vector<const Face*> faces;
 };
 
 // The shaper's own decoder puts a replacement sign where the bytes are no UTF-8.
@@ -74,14 +75,10 @@ bool Joins(std::uint32_t code)
         || category == HB_UNICODE_GENERAL_CATEGORY_SPACING_MARK;
 }
 
-const Face* FaceFor(std::uint32_t code, const Face* before, std::span<const Face* const> faces)
+bool RunsToTheLeft(std::uint32_t code)
 {
-    if (before && Joins(code) && before->Writes(code))
-        return before;
-    for (const Face* face : faces)
-        if (face->Writes(code))
-            return face;
-    return faces.front();
+    auto const script = hb_unicode_script(hb_unicode_funcs_get_default(), code);
+    return hb_script_get_horizontal_direction(script) == HB_DIRECTION_RTL;
 }
 
 class Shaper {
@@ -89,9 +86,10 @@ public:
     Shaper(std::string_view text, const TextStyle& style, float scale)
         : _letters(ReadLetters(text, style))
         , _font(style.font)
-        , _faces(FacesOf(style.font))
         , _scale(scale)
     {
+        ChooseFaces();
+        JoinWordsToTheLeft();
     }
 
     std::vector<ShapedGlyph> Shape()
@@ -106,6 +104,39 @@ public:
     }
 
 private:
+    // A letter that no face has is left out.
+    void ChooseFaces()
+    {
+        std::size_t kept = 0;
+        const Face* before = nullptr;
+        for (std::size_t i = 0; i < _letters.codes.size(); ++i) {
+            auto const code = _letters.codes[i];
+            const Face* const face = CodeShaperFor(_font, code) ? &DevanagariFace(_font)
+                : code == '\n'                                  ? &FirstFace(_font)
+                : before && Joins(code) && before->Writes(code) ? before
+                                                                : FaceThatWrites(code, _font);
+            if (!face)
+                continue;
+            before = face;
+            _letters.faces.push_back(face);
+            _letters.codes[kept] = code;
+            _letters.bytes[kept] = _letters.bytes[i];
+            _letters.sizes[kept++] = _letters.sizes[i];
+        }
+        _letters.codes.resize(kept);
+        _letters.bytes.resize(kept);
+        _letters.sizes.resize(kept);
+    }
+
+    // The blanks between words that run to the left belong to them, or the words would stand in the wrong order.
+    void JoinWordsToTheLeft()
+    {
+        for (std::size_t i = 1; i + 1 < _letters.codes.size(); ++i)
+            if (_letters.codes[i] == ' ' && _letters.faces[i - 1] == _letters.faces[i + 1]
+                && _letters.faces[i - 1]->Writes(' ') && RunsToTheLeft(_letters.codes[i + 1]))
+                _letters.faces[i] = _letters.faces[i - 1];
+    }
+
     float Scale(const Face& face, std::size_t letter) const
     {
         return _letters.sizes[letter] * _scale / face.UnitsPerSize();
@@ -122,19 +153,20 @@ private:
     void AddLineFeed(std::size_t letter)
     {
         hb_codepoint_t blank = 0;
-        hb_font_get_nominal_glyph(_faces.front()->Shaper(), ' ', &blank);
-        Add(_faces.front(), blank, letter, 0, {}, ShapedGlyph::Kind::LineFeed);
+        auto const& face = FirstFace(_font);
+        hb_font_get_nominal_glyph(face.Shaper(), ' ', &blank);
+        Add(&face, blank, letter, 0, {}, ShapedGlyph::Kind::LineFeed);
     }
 
     // From `first` on as far as one face in one size goes.
     std::size_t ShapeRun(std::size_t first)
     {
         const CodeShaper* const codes = CodeShaperFor(_font, _letters.codes[first]);
-        const Face* const face = codes ? &DevanagariFace() : FaceFor(_letters.codes[first], nullptr, _faces);
+        const Face* const face = _letters.faces[first];
         std::size_t end = first + 1;
         while (end < _letters.codes.size() && _letters.codes[end] != '\n'
             && _letters.sizes[end] == _letters.sizes[first] && CodeShaperFor(_font, _letters.codes[end]) == codes
-            && (codes || FaceFor(_letters.codes[end], face, _faces) == face))
+            && _letters.faces[end] == face)
             ++end;
         ShapeWith(*face, codes, first, end);
         return end;
@@ -145,7 +177,6 @@ private:
         Buffer const buffer{hb_buffer_create(), hb_buffer_destroy};
         hb_buffer_add_utf32(
             buffer.get(), _letters.codes.data(), int(_letters.codes.size()), unsigned(first), int(end - first));
-        hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
         hb_buffer_guess_segment_properties(buffer.get());
         // Without joined letters a cursor can stand between any two.
         hb_feature_t const noLigatures{HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)};
@@ -166,7 +197,6 @@ private:
 
     Letters _letters;
     Font _font;
-    std::span<const Face* const> _faces;
     float _scale;
     std::vector<ShapedGlyph> _glyphs;
 };

@@ -22,12 +22,14 @@ public:
     {
         for (std::size_t i = 0; i < _glyphs.size(); ++i) {
             auto const& glyph = _glyphs[i];
+            if (i == _first || glyph.byte != _glyphs[i - 1].byte)
+                _cluster = i;
             _pen += glyph.advance;
             if (glyph.kind == Kind::LineFeed)
                 Close(i + 1, _pen);
             else if (glyph.kind == Kind::Space)
                 _gap = i + 1;
-            else if (_pen > _width && BreakBefore(i))
+            else if (_pen > _width && BreakLine())
                 i = _first - 1; // the next line begins here
         }
         Close(_glyphs.size(), _pen);
@@ -44,12 +46,11 @@ private:
     }
 
     // Before the word that is too much, or within it if it stands alone. A cluster stays whole.
-    bool BreakBefore(std::size_t i)
+    bool BreakLine()
     {
         std::size_t end = _gap;
         if (end <= _first) {
-            for (end = i; end > _first && _glyphs[end - 1].byte == _glyphs[i].byte;)
-                --end;
+            end = _cluster;
             if (end <= _first)
                 return false;
             _cutWord = true;
@@ -71,7 +72,7 @@ private:
     const std::vector<ShapedGlyph>& _glyphs;
     float _width;
     std::vector<Span> _lines;
-    std::size_t _first = 0, _gap = 0; // of the line, and behind its last space
+    std::size_t _first = 0, _gap = 0, _cluster = 0; // of the line, behind its last space, of the letter
     float _pen = 0;
     bool _cutWord = false;
 };
@@ -121,7 +122,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, float widt
         return std::uint32_t(glyph < shaped.size() ? shaped[glyph].byte : text.size());
     };
     for (auto const& span : spans) {
-        auto const reach = ReachOf(span, shaped, *FacesOf(style.font).front(), style.size * scale);
+        auto const reach = ReachOf(span, shaped, FirstFace(style.font), style.size * scale);
         float const left = Indent(style.align, (width == Unlimited ? _size.x : width) - span.width);
         _lines.push_back({_size.y, reach.ascent + reach.descent, left, span.width, byteAt(span.first), byteAt(span.end),
             span.first, span.end});
@@ -135,27 +136,51 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, float widt
     }
 }
 
+bool TextLayout::Fits(Vec2 box) const
+{
+    return !_cutWord && _size.x <= box.x + tolerance && _size.y <= box.y + tolerance;
+}
+
 TextLayout TextLayout::Fitted(std::string_view text, const TextStyle& style, Vec2 box, float smallest)
 {
-    auto const fits = [&](const TextLayout& layout) {
-        return !layout._cutWord && layout._size.x <= box.x + tolerance && layout._size.y <= box.y + tolerance;
-    };
     TextLayout best{text, style, box.x};
-    if (fits(best) || style.size <= smallest)
+    if (best.Fits(box))
         return best;
+    smallest = std::min(smallest, style.size);
     best = TextLayout{text, style, box.x, smallest / style.size};
+    if (!best.Fits(box))
+        return Ended(text, style, box, smallest / style.size, best);
     // Whole sizes only: texts of one kind then share their glyphs.
     int low = int(smallest) + 1, high = int(std::ceil(style.size)) - 1;
     while (low <= high) {
         int const middle = (low + high) / 2;
         TextLayout tried{text, style, box.x, float(middle) / style.size};
-        if (fits(tried)) {
+        if (tried.Fits(box)) {
             best = std::move(tried);
             low = middle + 1;
         } else
             high = middle - 1;
     }
     return best;
+}
+
+// As much of the text as fits, and the sign that there is more. One line is shown whatever its height.
+TextLayout TextLayout::Ended(
+    std::string_view text, const TextStyle& style, Vec2 box, float scale, const TextLayout& whole)
+{
+    box.y = std::max(box.y, whole._lines.front().height);
+    if (whole.Fits(box))
+        return whole;
+    auto const ended = [&](std::size_t glyph) {
+        auto const start = text.substr(0, whole._glyphs[glyph].byte);
+        return TextLayout{std::string{start.substr(0, start.find_last_not_of(' ') + 1)} + "…", style, box.x, scale};
+    };
+    std::size_t low = 0, high = whole._glyphs.size();
+    while (low + 1 < high) {
+        auto const middle = (low + high) / 2;
+        (ended(middle).Fits(box) ? low : high) = middle;
+    }
+    return high == 0 ? whole : ended(low);
 }
 
 Vec2 TextLayout::Caret(std::size_t byte) const

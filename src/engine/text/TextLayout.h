@@ -44,7 +44,7 @@ public:
     // `width`, or within the widest line if that is unlimited.
     TextLayout(std::string_view text, const TextStyle& style, float width = Unlimited);
     // The same in the largest size, up to that of the style, that fits into the box without cutting a word. Never below
-    // `smallest`.
+    // `smallest`: what is too long for that ends with "…".
     static TextLayout Fitted(std::string_view text, const TextStyle& style, Vec2 box, float smallest = 24);
 
     // Of the text as it is set: widest line and all lines together.
@@ -59,6 +59,9 @@ public:
 
 private:
     TextLayout(std::string_view text, const TextStyle& style, float width, float scale);
+    static TextLayout Ended(
+        std::string_view text, const TextStyle& style, Vec2 box, float scale, const TextLayout& whole);
+    bool Fits(Vec2 box) const;
 
     std::vector<Glyph> _glyphs;
     std::vector<Line> _lines;

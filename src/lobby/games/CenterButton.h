@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/BuffPanel.h"
 #include "engine/animation/Figure.h"
 #include "engine/controls/Button.h"
 #include "engine/controls/Canvas.h"
@@ -27,6 +28,7 @@ protected:
 
     Setting<int> _contentId{this, "content"};
     Setting<std::string> _playAnimaitionName{this, "press", "press"}, _idleAnimaitionName{this, "idle", "idle"};
+    Field<BuffPanel> _buffPanel{this, "_buffPanel"}; // for the modes of the content
     OptionalField<Figure> _skeletonGraphic{this, "_skeletonGraphic"}; // without it a press acts at once
 
 private:

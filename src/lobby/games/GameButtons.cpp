@@ -1,4 +1,3 @@
-#include "account_view/BuffPanel.h"
 #include "data/tables/GameContentsTable.h"
 #include "engine/Layout.h"
 #include "lobby/games/BuyInUI.h"
@@ -19,16 +18,13 @@ public:
     void Awake() override
     {
         CenterButton::Awake();
-        if (_buffPanel && !SlotOrder())
+        if (!SlotOrder())
             _buffPanel->SetBuffPanel(IdsOf(Modes()), false);
     }
     bool LeadsSomewhere() const override { return !Modes().empty(); }
 
 protected:
-    GameModes Modes() const
-    {
-        return PlayableModes(Table::GameModeTable::Instance().GetDataList(_contentId, _main));
-    }
+    GameModes Modes() const { return PlayableModes(Table::GameModeTable::Instance().GetDataList(_contentId, _main)); }
     // That of the window around it, which may be the small lobby of a further table.
     BaseGameSlot* OwnSlot() const { return Object().GetInParents<BaseGameSlot>(); }
 
@@ -36,15 +32,13 @@ private:
     int SlotOrder() const { return OwnSlot() ? OwnSlot()->oder : 0; }
 
     Setting<bool> _main{this, "main", true}; // offers what only the main table can play, too
-    OptionalField<BuffPanel> _buffPanel{this, "_buffPanel"};
 };
 
 class GameButton final : public ModesButton {
     void OnButtonActionComplete() override
     {
         auto const modes = Modes();
-        auto const slot
-            = OwnSlot() ? OwnSlot() : UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+        auto const slot = OwnSlot() ? OwnSlot() : UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         auto const content = Table::GameContentsTable::Instance().GetData(_contentId);
         if (modes.size() != 1 || content->ContensButtonType != eContensButtonType::TYPE_PROMPTPLAY)
             return UIManager::Instance()
@@ -78,11 +72,11 @@ public:
     void OnEnable() override
     {
         auto const isTaken = [](int order) {
-            return std::ranges::any_of(AcUserInfo::Instance()._enterRoomDic,
-                [order](auto& table) { return table->_multiGameOrder == order; });
+            return std::ranges::any_of(
+                AcUserInfo::Instance()._enterRoomDic, [order](auto& table) { return table->_multiGameOrder == order; });
         };
-        static constexpr const char* idle[2][2]
-            = {{"menu_idle_all_off", "menu_idle_on_right"}, {"menu_idle_on_left", "menu_idle_all_on"}};
+        static constexpr const char* idle[2][2] = {
+            {"menu_idle_all_off", "menu_idle_on_right"}, {"menu_idle_on_left", "menu_idle_all_on"}};
         _idleAnimaitionName = idle[isTaken(0)][isTaken(1)];
         _playAnimaitionName = *_idleAnimaitionName + "_choice";
         _skeletonGraphic->Loop(*_idleAnimaitionName);

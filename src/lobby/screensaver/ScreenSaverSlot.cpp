@@ -44,6 +44,8 @@ void ScreenSaverSlot::OnEnable()
     bool const plays = TeenPattiTable(_oder) != nullptr;
     _play->SetText(plays ? "0" : "-");
     _winRate->SetText(plays ? "0%" : "-");
+    if (!plays)
+        _changeChip->Object().Get<Text>()->SetText("-");
     _tables.Watch([this] { return TeenPattiTable(_oder); }, [this](auto&) { RefreshSlot(); });
 }
 

@@ -21,9 +21,9 @@ enum class eCupChampionShipState : std::uint8_t { STATE_NONE = 0, STATE_WAIT = 1
 
 struct AcNetData_SCRes_Login : LobbyMessage<AcNetData_SCRes_Login, e_offset::SCRes_Login> {
     std::int64_t _userUId{}; // of a banned account only
-    std::vector<AcNetData_bBSNoticeSimpleInfo> _bBSNoticeInfoList;
-    std::vector<AcNetData_bBSBannerSimpleInfo> _bBSBannerInfoList;
-    std::vector<AcNetData_bBSNoticeSimpleInfo> _bBSEnterShopInfoList;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> _bBSNoticeInfoList;
+    std::vector<AcNetData_BBSBannerSimpleInfo> _bBSBannerInfoList;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> _bBSEnterShopInfoList;
     eCupChampionShipState _cupChampionShipState{};
     DateTime _cupChampionShipEndDateTime;
     std::int32_t _cupChampionShipGameModeDataId{};

@@ -176,7 +176,7 @@ struct AcNetData_PostManagementInfo : Record<AcNetData_PostManagementInfo> {
     }
 };
 
-struct AcNetData_bBSNoticeSimpleInfo : Record<AcNetData_bBSNoticeSimpleInfo> {
+struct AcNetData_BBSNoticeSimpleInfo : Record<AcNetData_BBSNoticeSimpleInfo> {
     std::int64_t _uId = 0;
     std::string _noticeStr;
 
@@ -187,7 +187,7 @@ struct AcNetData_bBSNoticeSimpleInfo : Record<AcNetData_bBSNoticeSimpleInfo> {
     void Fields(auto& wire) { wire(_uId, _noticeStr); }
 };
 
-struct AcNetData_bBSBannerSimpleInfo : Record<AcNetData_bBSBannerSimpleInfo> {
+struct AcNetData_BBSBannerSimpleInfo : Record<AcNetData_BBSBannerSimpleInfo> {
     std::int64_t _uId = 0;
     eBannerType _bannerType{};
     std::string _noticeStr;
@@ -200,7 +200,7 @@ struct AcNetData_bBSBannerSimpleInfo : Record<AcNetData_bBSBannerSimpleInfo> {
 };
 
 // A notice as an operator schedules it.
-struct AcNetData_bBSNoticeInfo : Record<AcNetData_bBSNoticeInfo> {
+struct AcNetData_BBSNoticeInfo : Record<AcNetData_BBSNoticeInfo> {
     std::int64_t _uId = 0;
     std::int32_t _noticeOrder = 0;
     bool _isImage = false;
@@ -220,7 +220,7 @@ struct AcNetData_bBSNoticeInfo : Record<AcNetData_bBSNoticeInfo> {
 };
 
 // A banner as an operator schedules it.
-struct AcNetData_bBSBannerInfo : Record<AcNetData_bBSBannerInfo> {
+struct AcNetData_BBSBannerInfo : Record<AcNetData_BBSBannerInfo> {
     std::int64_t _uId = 0;
     bool _isImage = false;
     std::string _noticeStr;

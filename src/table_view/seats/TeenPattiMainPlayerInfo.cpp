@@ -29,6 +29,7 @@ void TeenPattiMainPlayerInfo::Init(Player& player, RoomInfo& view)
         _giftButton->Object().SetActive(MayThrowEmoticons());
     _bettingTimeGage->SetAlram(mode.TimeUpAlram, mode.TimeUpAlramSound);
     ShowBalances();
+    ShowLastAction();
     JoinSeat();
     if (record._currentRoundState == eRoundState::STATE_USERTURN
         && record._netData_room->_currentTurnSlotNumber == Seat()._number)

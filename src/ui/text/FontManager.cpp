@@ -7,7 +7,7 @@ namespace Brenvik::Dalmora {
 
 static Registered<FontManager> const registerFontManager{"FontManager"};
 
-static constexpr auto hindi = Font::Codes;
+static Font InHindi(Font font) { return font == Font::Regular ? Font::Codes : Font::BoldCodes; }
 
 static bool IsHindi() { return PlayerPrefsManager::Instance().languageType == eLanguageType::TYPE_INDIA; }
 
@@ -20,13 +20,13 @@ void FontManager::Awake()
 
 void FontManager::ConvertText(Text& text, const std::string& written, Font font) const
 {
-    text.font = IsHindi() ? hindi : font;
+    text.font = IsHindi() ? InHindi(font) : font;
     text.SetText(IsHindi() ? uniConv.Convert(written) : written);
 }
 
 void FontManager::ChangeFont(Text& text, const std::string& written, Font font) const
 {
-    text.font = IsHindi() ? hindi : font;
+    text.font = IsHindi() ? InHindi(font) : font;
     if (!IsHindi())
         text.SetText(written);
 }
@@ -53,7 +53,7 @@ void FontManager::ForceConvert(Text& text, const std::string& written) const
     auto const own = OwnFontOf(text);
     auto const converted = uniConv.Convert(written);
     if (converted != written)
-        text.font = hindi;
+        text.font = InHindi(own);
     else if (written != text.GetText() || !MayHoldCodes(written)) // else it was converted before
         text.font = own;
     text.SetText(converted);

@@ -44,7 +44,7 @@ std::vector<MessageKind> AllRecords()
         AcNetData_CupChampionShipSchedulerInfo, AcNetData_FriendInfo, AcNetData_FriendRequestInfo,
         AcNetData_FriendUserStateInfo, AcNetData_UserFriendInviteInfo, AcNetData_FriendInviteInfo,
         AcNetData_FriendSendGiftResultInfo, AcNetData_TalkInfo, AcNetData_PostInfo, AcNetData_PostBoxInfo,
-        AcNetData_PostManagementInfo, AcNetData_bBSNoticeSimpleInfo, AcNetData_bBSBannerSimpleInfo,
-        AcNetData_bBSNoticeInfo, AcNetData_bBSBannerInfo, AcNetData_MissionInfo, AcNetData_EventInfo,
+        AcNetData_PostManagementInfo, AcNetData_BBSNoticeSimpleInfo, AcNetData_BBSBannerSimpleInfo,
+        AcNetData_BBSNoticeInfo, AcNetData_BBSBannerInfo, AcNetData_MissionInfo, AcNetData_EventInfo,
         AcNetData_UserEventInfo, AcNetData_TutorialBaseInfo, AcNetData_TutorialDururarInfo>();
 }

@@ -46,7 +46,7 @@ TEST_F(LocalisedTexts, SpeakEveryLanguage)
         std::string written;
         Font font;
     } const cases[] = {
-        {TYPE_INDIA, Codes("चाल"), Font::Codes},
+        {TYPE_INDIA, Codes("चाल"), Font::BoldCodes},
         {TYPE_KOR, "차알", Font::Bold},
         {TYPE_INDIAINENGLISH, "Chaal ji", Font::Bold},
         {TYPE_ENG, "Chaal", Font::Bold},
@@ -81,10 +81,10 @@ TEST_F(LocalisedTexts, OnlyMixedOnesWriteFreeTextInHindi)
     for (auto text : {&plain, &once, &always})
         text->SetString("चाल 5");
     Speak(TYPE_INDIA);
-    ExpectDrawn(always, Codes("चाल 5"), Font::Codes);
+    ExpectDrawn(always, Codes("चाल 5"), Font::BoldCodes);
     ExpectDrawn(once, "चाल 5", Font::Bold);
     Reopen(once);
-    ExpectDrawn(once, Codes("चाल 5"), Font::Codes);
+    ExpectDrawn(once, Codes("चाल 5"), Font::BoldCodes);
     plain.SetString("चाल 6");
     ExpectDrawn(plain, "चाल 6", Font::Bold);
 }
@@ -95,7 +95,7 @@ TEST_F(LocalisedTexts, SomeChangeOnlyTheirFont)
     text.SetString("12 Cr");
     Speak(TYPE_INDIA);
     Reopen(text);
-    ExpectDrawn(text, "12 Cr", Font::Codes);
+    ExpectDrawn(text, "12 Cr", Font::BoldCodes);
     Speak(TYPE_ENG);
     Reopen(text);
     ExpectDrawn(text, "12 Cr", Font::Bold);
@@ -110,7 +110,7 @@ TEST_F(LocalisedTexts, WhatAWindowWritesBeforeItOpensStays)
     EXPECT_EQ(text.TargetText().GetText(), "free");
     text.SetIndex(1);
     text.SetIndex(0);
-    ExpectDrawn(text, "", Font::Codes);
+    ExpectDrawn(text, "", Font::BoldCodes);
     text.SetIndex(99);
     EXPECT_EQ(text.TargetText().GetText(), "") << "a sentence that is not there";
 }
@@ -123,7 +123,7 @@ TEST_F(LocalisedTexts, NamesAreWrittenInHindiInAnyLanguage)
         std::string name, written;
         Font font;
     } const cases[] = {
-        {"Şahin", "Şahin", Font::Bold}, {"प्रिया", Codes("प्रिया"), Font::Codes}, {"Ravi", "Ravi", Font::Bold}};
+        {"Şahin", "Şahin", Font::Bold}, {"प्रिया", Codes("प्रिया"), Font::BoldCodes}, {"Ravi", "Ravi", Font::Bold}};
     for (auto const& [name, written, font] : cases) {
         text.SetText(name);
         Run(0.2);

@@ -1,0 +1,166 @@
+#include "practice/Friendship.h"
+#include "practice/People.h"
+#include "practice/PracticeServer.h"
+#include "practice/Profile.h"
+#include "protocol/buddy/Friend.h"
+#include "protocol/buddy/FriendRequest.h"
+#include "protocol/buddy/Talk.h"
+
+using namespace protocol::frontend::buddy;
+using enum eGameResult;
+
+namespace practice {
+
+std::shared_ptr<AcNetData_FriendInfo> FindFriend(const Account& account, std::int64_t userUid)
+{
+    auto const& friends = account.friends.friends;
+    auto const found = std::ranges::find_if(friends, [&](auto& friend_) { return friend_->_friendUserUId == userUid; });
+    return found == friends.end() ? nullptr : *found;
+}
+
+eUserState StateOf(PracticeServer& server, std::int64_t userUid)
+{
+    if (IsPerson(userUid))
+        return userUid % 2 ? eUserState::STATE_LOBBY : eUserState::STATE_INGAME;
+    auto const account = server.accounts.Find(userUid);
+    auto const client = account ? server.FindByAccount(*account) : nullptr;
+    return client ? client->state : eUserState::STATE_OFFLINE;
+}
+
+static AcNetData_UserSimpleInfo Known(PracticeServer& server, std::int64_t userUid)
+{
+    auto const account = server.accounts.Find(userUid);
+    return account ? Shown(*account) : Person(userUid);
+}
+
+static std::shared_ptr<AcNetData_FriendInfo> Add(
+    PracticeServer& server, Account& account, std::int64_t userUid, eFriendType type)
+{
+    if (auto const held = FindFriend(account, userUid)) {
+        held->_friendType = type;
+        return held;
+    }
+    auto const shown = Known(server, userUid);
+    auto const added = account.friends.friends.emplace_back(std::make_shared<AcNetData_FriendInfo>());
+    added->_uId = std::min(account.user._uId, userUid) * 1'000'000 + std::max(account.user._uId, userUid);
+    added->_friendUserUId = userUid;
+    added->_friendUserId = shown._userId;
+    added->_friendNickName = shown._nickName;
+    added->_friendPictureDataId = shown._pictureDataId;
+    added->_friendType = type;
+    added->_totalChip = IsPerson(userUid) ? ProfileOf(shown)._chip : server.accounts.Find(userUid)->user.Chip();
+    added->_leagueGradeType = shown._leagueGradeType;
+    added->_leaguePoint = userUid % 97 * 10;
+    added->_userState = StateOf(server, userUid);
+    std::erase_if(account.friends.requests, [&](auto& request) { return request->_requestUserUId == userUid; });
+    AcNetData_SCNotify_FriendAdd notice;
+    notice._userUId = account.user._uId;
+    notice._friendInfo = added;
+    server.Notify(account, notice);
+    return added;
+}
+
+std::shared_ptr<AcNetData_FriendInfo> Befriend(
+    PracticeServer& server, Account& account, std::int64_t userUid, eFriendType type)
+{
+    if (auto const other = server.accounts.Find(userUid))
+        Add(server, *other, account.user._uId, type);
+    auto const added = Add(server, account, userUid, type);
+    server.accounts.Save();
+    return added;
+}
+
+static void Forget(PracticeServer& server, Account& account, std::int64_t friendUId)
+{
+    if (!std::erase_if(account.friends.friends, [&](auto& friend_) { return friend_->_uId == friendUId; }))
+        return;
+    AcNetData_SCNotify_FriendRemove notice;
+    notice._userUId = account.user._uId;
+    notice._friendUId = friendUId;
+    server.Notify(account, notice);
+}
+
+void Part(PracticeServer& server, Account& account, std::int64_t friendUId)
+{
+    for (auto& friend_ : std::vector{account.friends.friends})
+        if (friend_->_uId == friendUId)
+            if (auto const other = server.accounts.Find(friend_->_friendUserUId))
+                Forget(server, *other, friendUId);
+    Forget(server, account, friendUId);
+    server.accounts.Save();
+}
+
+static void ReceiveRequest(PracticeServer& server, Account& account, const AcNetData_UserSimpleInfo& from)
+{
+    auto const request = account.friends.requests.emplace_back(std::make_shared<AcNetData_FriendRequestInfo>());
+    request->_uId = account.user._uId * 100'000 + ++account.progress.lastNumber;
+    request->_requestUserUId = from._uId;
+    request->_requestUserUserId = from._userId;
+    request->_requestUserNickName = from._nickName;
+    request->_requestUserPictureDataId = from._pictureDataId;
+    request->_requestLimitDateTime = server.Date().AddDays(7);
+    AcNetData_SCNotify_FriendRequest notice;
+    notice._userUId = account.user._uId;
+    notice._friendRequestInfo = request;
+    server.Notify(account, notice);
+    server.accounts.Save();
+}
+
+eGameResult AskToBeFriends(PracticeServer& server, Account& account, std::int64_t userUid)
+{
+    if (userUid == account.user._uId)
+        return RESULT_FAIL;
+    if (FindFriend(account, userUid))
+        return RESULT_FRIEND_ALREADY;
+    if (IsPerson(userUid)) {
+        server.Later(2, [&server, &account, userUid] { Befriend(server, account, userUid); });
+        return RESULT_OK;
+    }
+    auto const other = server.accounts.Find(userUid);
+    if (!other)
+        return RESULT_NOTEXIST;
+    auto const uid = account.user._uId;
+    if (std::ranges::any_of(other->friends.requests, [&](auto& request) { return request->_requestUserUId == uid; }))
+        return RESULT_FRIEND_ALREADYREQUEST;
+    ReceiveRequest(server, *other, Shown(account));
+    return RESULT_OK;
+}
+
+static void Write(PracticeServer& server, Account& to, std::int64_t from, const std::string& text)
+{
+    AcNetData_SCNotify_FriendTalk notice;
+    notice._receiveUserUId = to.user._uId;
+    notice._talkInfo._userUId = from;
+    notice._talkInfo._talkStr = text;
+    server.Notify(to, notice);
+}
+
+eGameResult Chat(PracticeServer& server, Account& account, std::int64_t userUid, const std::string& text)
+{
+    static const std::vector<std::string> replies{"Good to hear from you!", "One more hand?", "I had three aces today.",
+        "See you at the table.", "Ha, well played!"};
+    if (!FindFriend(account, userUid))
+        return RESULT_NOTEXIST;
+    if (StateOf(server, userUid) == eUserState::STATE_OFFLINE)
+        return RESULT_FRIEND_NOTLOGIN;
+    if (auto const other = server.accounts.Find(userUid))
+        Write(server, *other, account.user._uId, text);
+    else
+        server.Later(2, [&server, &account, userUid] {
+            Write(server, account, userUid, replies[server.random() % replies.size()]);
+        });
+    return RESULT_OK;
+}
+
+// One is a friend from the start, one would like to be.
+void MeetPeople(PracticeServer& server, Account& account)
+{
+    auto& code = account.friends.invitation._inviteCode;
+    if (!code.empty())
+        return;
+    code = "TP" + std::to_string(account.user._uId);
+    Befriend(server, account, FirstFriendly);
+    ReceiveRequest(server, account, Person(FirstFriendly + 1));
+}
+
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "practice/Client.h"
+#include "protocol/records/SocialRecords.h"
+
+namespace practice {
+
+// Friends of an account are other accounts or people of the server's own. Both sides always hear of a change.
+
+void MeetPeople(PracticeServer& server, Account& account); // a new account finds somebody there
+std::shared_ptr<AcNetData_FriendInfo> FindFriend(const Account& account, std::int64_t userUid);
+std::shared_ptr<AcNetData_FriendInfo> Befriend(
+    PracticeServer& server, Account& account, std::int64_t userUid, eFriendType type = eFriendType::TYPE_NORMAL);
+void Part(PracticeServer& server, Account& account, std::int64_t friendUId); // the number of the friendship
+eUserState StateOf(PracticeServer& server, std::int64_t userUid);
+
+eGameResult AskToBeFriends(PracticeServer& server, Account& account, std::int64_t userUid);
+eGameResult Chat(PracticeServer& server, Account& account, std::int64_t userUid, const std::string& text);
+
+}

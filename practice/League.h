@@ -1,0 +1,15 @@
+#pragma once
+#include "practice/Client.h"
+#include "protocol/records/LeagueRecords.h"
+
+namespace practice {
+
+// An account plays in a group of made-up neighbours, from Monday to Sunday.
+std::vector<AcNetData_LeagueUserInfo> LeagueGroup(PracticeServer& server, const Account& account); // the best first
+std::int64_t PrizePoints(const std::vector<AcNetData_LeagueUserInfo>& group);
+int SecondsToMonday(DateTime now);
+
+// Once its week is over, the account has its prize to claim and its new grade.
+void SettleLeague(PracticeServer& server, Account& account);
+
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "practice/Client.h"
+#include "protocol/records/SocialRecords.h"
+
+namespace practice {
+
+// Gives an account its missions: the first of each row, and daily and weekly ones anew with their day or week.
+void RenewMissions(PracticeServer& server, Account& account);
+std::vector<std::shared_ptr<AcNetData_MissionInfo>> OpenMissions(const Account& account);
+std::shared_ptr<AcNetData_MissionInfo> AddMission(Account& account, int missionDataId);
+
+// A hand that the account has played.
+struct PlayedHand {
+    bool isWon;
+    eGenealogyType made; // what it had in the end
+    eGameType gameType;
+    std::int64_t leaguePoints;
+};
+void CountHand(PracticeServer& server, Account& account, const PlayedHand& hand);
+
+}

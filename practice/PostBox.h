@@ -1,0 +1,11 @@
+#pragma once
+#include "practice/Client.h"
+#include "protocol/records/SocialRecords.h"
+
+namespace practice {
+
+// Puts something into an account's post box. Its kind says from whom it is and how long it stays.
+void SendPost(PracticeServer& server, Account& account, ePostSendType type, int itemDataId, std::int64_t count,
+    const std::string& sender = {});
+
+}

@@ -1,0 +1,175 @@
+#include "data/tables/GameConfigTable.h"
+#include "practice/Answers.h"
+#include "practice/Friendship.h"
+#include "practice/People.h"
+#include "practice/PostBox.h"
+#include "practice/PracticeServer.h"
+#include "protocol/buddy/Friend.h"
+#include "protocol/buddy/FriendRequest.h"
+#include "protocol/buddy/Invite.h"
+#include "protocol/buddy/Talk.h"
+
+using namespace protocol::frontend::buddy;
+using enum eGameResult;
+
+namespace practice {
+
+static void RefreshStates(Client& client)
+{
+    for (auto& friend_ : client.account->friends.friends)
+        friend_->_userState = StateOf(client.server, friend_->_friendUserUId);
+}
+
+static eGameResult FriendList(Client& client, AcNetData_CSReq_FriendList&, AcNetData_SCRes_FriendList& answer)
+{
+    RefreshStates(client);
+    answer._friendList = client.account->friends.friends;
+    return RESULT_OK;
+}
+
+static eGameResult States(
+    Client& client, AcNetData_CSReq_FriendUserStateInfoList&, AcNetData_SCRes_FriendUserStateInfoList& answer)
+{
+    RefreshStates(client);
+    for (auto& friend_ : client.account->friends.friends)
+        answer._friendUserStateInfoList.push_back({{}, friend_->_uId, friend_->_userState});
+    return RESULT_OK;
+}
+
+static void TakeState(Client& client, AcNetData_CSNotify_UserStateInfo& notice)
+{
+    client.state = notice._userState;
+    AcNetData_SCNotify_FriendLogin news;
+    news._friendUserUId = client.account->user._uId;
+    news._userState = notice._userState;
+    for (auto& friend_ : client.account->friends.friends)
+        if (auto const account = client.server.accounts.Find(friend_->_friendUserUId))
+            client.server.Notify(*account, news);
+}
+
+static eGameResult AskFriend(Client& client, AcNetData_CSReq_FriendRequest& request, AcNetData_SCRes_FriendRequest&)
+{
+    return AskToBeFriends(client.server, *client.account, request._dstUserUId);
+}
+
+static eGameResult Requests(
+    Client& client, AcNetData_CSReq_FriendRequestList&, AcNetData_SCRes_FriendRequestList& answer)
+{
+    answer._friendRequestList = client.account->friends.requests;
+    return RESULT_OK;
+}
+
+static eGameResult AnswerRequest(
+    Client& client, AcNetData_CSReq_FriendRequestAccept& request, AcNetData_SCRes_FriendRequestAccept& answer)
+{
+    auto& requests = client.account->friends.requests;
+    auto const found = std::ranges::find_if(requests, [&](auto& each) { return each->_uId == request._requestUId; });
+    if (found == requests.end())
+        return RESULT_NOTEXIST;
+    auto const from = (*found)->_requestUserUId;
+    requests.erase(found);
+    answer._requestUId = request._requestUId;
+    answer._accept = request._accept;
+    if (request._accept)
+        answer._friendInfo = Befriend(client.server, *client.account, from);
+    client.server.accounts.Save();
+    return RESULT_OK;
+}
+
+static eGameResult Remove(Client& client, AcNetData_CSReq_FriendRemove& request, AcNetData_SCRes_FriendRemove& answer)
+{
+    answer._friendUId = request._friendUId;
+    Part(client.server, *client.account, request._friendUId);
+    return RESULT_OK;
+}
+
+static eGameResult Sync(Client& client, AcNetData_CSReq_FriendSync& request, AcNetData_SCRes_FriendSync& answer)
+{
+    auto& account = *client.account;
+    for (auto& userId : request._addFriendUserIdList)
+        if (auto const other = client.server.accounts.Find(userId);
+            other && other != &account && other->user._accountLinkType == eAccountLinkType::TYPE_FACEBOOK)
+            Befriend(client.server, account, other->user._uId, eFriendType::TYPE_FACEBOOK);
+    for (auto const uid : request._changeFriendUserUIdList)
+        if (auto const friend_ = FindFriend(account, uid))
+            friend_->_friendType = eFriendType::TYPE_FACEBOOK;
+    for (auto const uid : request._removeFriendUserUIdList)
+        if (auto const friend_ = FindFriend(account, uid))
+            Part(client.server, account, friend_->_uId);
+    answer._friendList = account.friends.friends;
+    client.server.accounts.Save();
+    return RESULT_OK;
+}
+
+static eGameResult Talk(Client& client, AcNetData_CSReq_FriendTalk& request, AcNetData_SCRes_FriendTalk&)
+{
+    return Chat(client.server, *client.account, request._friendUserUId, request._talkStr);
+}
+
+static eGameResult Invitation(
+    Client& client, AcNetData_CSReq_FriendInviteInfo&, AcNetData_SCRes_FriendInviteInfo& answer)
+{
+    answer._userfriendInviteInfo = client.account->friends.invitation;
+    return RESULT_OK;
+}
+
+static void Thank(PracticeServer& server, Account& account, eConfigType gift)
+{
+    constexpr int chips = 2;
+    auto const count =
+        static_cast<std::int64_t>(Brenvik::Dalmora::Table::GameConfigTable::Instance().GetConfigValue(gift));
+    SendPost(server, account, ePostSendType::TYPE_EVENT, chips, count);
+}
+
+// An account can name one friend through whom it came, once.
+static eGameResult Recommend(
+    Client& client, AcNetData_CSReq_FriendRecommend& request, AcNetData_SCRes_FriendRecommend& answer)
+{
+    auto& own = client.account->friends.invitation;
+    auto const inviter = client.server.accounts.FindByCode(request._inviteCode);
+    if (!inviter || inviter == client.account)
+        return RESULT_NOTEXIST;
+    if (!own._registerInviteCode.empty())
+        return RESULT_FAIL;
+    own._registerInviteCode = request._inviteCode;
+    AcNetData_SCNotify_FriendInviteTotalCount notice;
+    notice._userUId = inviter->user._uId;
+    notice._inviteTotalCount = ++inviter->friends.invitation._inviteTotalCount;
+    notice._post_renewal = true;
+    client.server.Notify(*inviter, notice);
+    Thank(client.server, *inviter, eConfigType::TYPE_FRIENDINVITEREWARDCHIPVALUE);
+    Thank(client.server, *client.account, eConfigType::TYPE_FRIENDINVITEACCEPTREWARDCHIPVALUE);
+    answer._userfriendInviteInfo = own;
+    answer._post_renewal = true;
+    return RESULT_OK;
+}
+
+// Whoever invites has to sit at that table.
+static eGameResult InviteToTable(
+    Client& client, AcNetData_CSReq_FriendPrivateRoomInvite& request, AcNetData_SCRes_FriendPrivateRoomInvite& answer)
+{
+    answer._friendUserUId = request._friendUserUId;
+    auto const& own = *client.account;
+    if (!FindFriend(own, request._friendUserUId)
+        || !client.server.tables.Find(own, request._roomIndex, request._server_session_key))
+        return RESULT_NOTEXIST;
+    if (StateOf(client.server, request._friendUserUId) == eUserState::STATE_OFFLINE)
+        return RESULT_FRIEND_NOTLOGIN;
+    auto const account = client.server.accounts.Find(request._friendUserUId);
+    if (!account)
+        return RESULT_OK; // people of the server's own have other plans
+    AcNetData_SCNotify_FriendPrivateRoomInvite notice;
+    notice._userUId = request._friendUserUId;
+    notice._friendUserUId = own.user._uId;
+    notice._game_server_session_key = request._game_server_session_key;
+    notice._roomIndex = request._roomIndex;
+    notice._gameRoomDataId = request._gameRoomDataId;
+    notice._autoBootChip = request._autoBootChip;
+    client.server.Notify(*account, notice);
+    return RESULT_OK;
+}
+
+static Answers const friendAnswers{FriendList, States, TakeState, AskFriend, Requests, AnswerRequest, Remove, Sync,
+    Talk, Invitation, Recommend, InviteToTable};
+
+}
