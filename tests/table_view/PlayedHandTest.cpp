@@ -1,5 +1,6 @@
 #include "protocol/game/Betting.h"
 #include "table/GameBetManager.h"
+#include "table/InGameManager.h"
 #include "table/TeenPattiPlayer.h"
 #include "table_view/FullTable.h"
 #include "ui/text/ConvertNumber.h"
@@ -10,6 +11,12 @@ using practice::Move;
 namespace {
 struct PlayedHand : FullTable {
     void SetUp() override { LogIn(); }
+
+    std::string Price() // on the button
+    {
+        Run(0.1);
+        return application->Root().Find("_blindToggle")->Find("_text")->Get<Text>()->GetText();
+    }
 };
 }
 
@@ -31,7 +38,7 @@ TEST_F(PlayedHand, IsPlayedByItsButtonsInEveryVariant)
         Press("_menuButton");
         Run(0.5);
         Press("_exitRoomButton");
-        ASSERT_TRUE(Until([&] { return Sees("_logOutButton") || Sees("_balanceValue"); })) << mode;
+        ASSERT_TRUE(Until([&] { return InGameManager::Instance().IsLobbyShown(); })) << mode;
         Run(0.5);
         if (Sees("_balanceValue"))
             PressBack();
@@ -44,14 +51,14 @@ TEST_F(PlayedHand, SendsOneBetHoweverOftenOnePresses)
     Enter(classic);
     ASSERT_TRUE(WaitForOwnTurn());
     auto const bets = Record()._slotList[Seat()]->_totalBettingBalance;
-    auto const price = TextOf("_betChip");
+    auto const price = Price();
     for (int press = 0; press < 5; ++press)
         Press("_blindToggle");
     ASSERT_TRUE(Until([&] { return Record()._currentTurnSlotNumber != Seat(); }));
     Run(0.2);
     EXPECT_EQ(ConvertNumber::GetChipNumber(Record()._slotList[Seat()]->_totalBettingBalance - bets), price);
-    EXPECT_EQ(static_cast<TeenPattiPlayer&>(*Table().mainPlayer).gameBetManager->reservationBetType,
-        eBettingType::TYPE_NONE)
+    EXPECT_EQ(
+        static_cast<TeenPattiPlayer&>(*Table().mainPlayer).gameBetManager->reservationBetType, eBettingType::TYPE_NONE)
         << "nothing waits for the next turn";
 }
 
@@ -59,13 +66,13 @@ TEST_F(PlayedHand, ARefusedLookAtTheCardsIsTakenBack)
 {
     Enter(classic);
     ASSERT_TRUE(WaitForOwnTurn());
-    auto const blind = TextOf("_betChip");
+    auto const blind = Price();
     server->Befall<game::AcNetData_CSReq_CardSee>({.result = eGameResult::RESULT_FAIL});
     Press("_seeButton");
-    ASSERT_TRUE(Until([&] { return TextOf("_betChip") == blind && Sees("_seeButton"); }, 3));
+    ASSERT_TRUE(Until([&] { return Price() == blind && Sees("_seeButton"); }, 3));
     Press("_seeButton");
     Run(0.5);
-    EXPECT_NE(TextOf("_betChip"), blind);
+    EXPECT_NE(Price(), blind);
     EXPECT_FALSE(Sees("_seeButton"));
 }
 
@@ -93,7 +100,7 @@ TEST_F(PlayedHand, ShowsTheSameToWhoeverComesBack)
     auto& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
     slot.LeaveGame(false);
     Run(0.2);
-    EXPECT_TRUE(Sees("_logOutButton")) << "the lobby";
+    EXPECT_TRUE(InGameManager::Instance().IsLobbyShown());
     slot.RoomQuickEnter();
     Run(1);
     EXPECT_EQ(shown(), before);
