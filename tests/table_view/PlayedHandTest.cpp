@@ -176,3 +176,63 @@ TEST_F(PlayedHand, LetsThePlayerStandUpAndSitDownElsewhere)
     Run(0.5);
     EXPECT_FALSE(Sees("_seatButton"));
 }
+
+TEST_F(PlayedHand, GoesAllInByBothButtons)
+{
+    for (std::string const button : {"_noLimitAllinToggle", "_potLimitAllinToggle"}) {
+        if (!Sees("_packToggle"))
+            Enter(classic, 101);
+        PlayWith(1);
+        ASSERT_TRUE(WaitForOwnTurn());
+        Press("_seeButton");
+        PlanOthers({Move::See, Move::Call, Move::Accept});
+        Press("_blindToggle");
+        Run(0.1);
+        ASSERT_TRUE(WaitForOwnTurn()) << button;
+        Press(button);
+        ASSERT_TRUE(Until([&] { return Record()._showDownType != eShowDownType::TYPE_NONE; })) << button;
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT)) << button;
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND)) << button;
+    }
+}
+
+TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
+{
+    for (auto const move : {Move::AllIn, Move::PotLimitAllIn}) {
+        if (!Sees("_packToggle"))
+            Enter(classic, 101);
+        PlayWith(1);
+        ASSERT_TRUE(WaitForOwnTurn());
+        Press("_seeButton");
+        PlanOthers({Move::See, move});
+        Press("_blindToggle");
+        ASSERT_TRUE(Until([&] { return Sees("_yesButton"); }, 30)) << static_cast<int>(move);
+        Run(0.1);
+        bool const isPriced = move == Move::AllIn;
+        auto const question = application->Root().Find("_betEventBox")->Find("_message")->Get<Text>()->GetText();
+        EXPECT_EQ(question.find(ConvertNumber::GetChipNumber(isPriced ? Record()._allInChipSlotList[Seat()] : 0))
+                != std::string::npos,
+            isPriced)
+            << question;
+        Press("_yesButton");
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT));
+        EXPECT_FALSE(Sees("_yesButton"));
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND));
+    }
+}
+
+TEST_F(PlayedHand, TipsTheDealerAndOpensRulesAndHistory)
+{
+    Enter(classic);
+    auto const before = AcUserInfo::User().Chip();
+    Press("_dealerTipButton");
+    ASSERT_TRUE(Until([&] { return AcUserInfo::User().Chip() < before; }, 5));
+    Press("_gameInfoButton");
+    Run(6);
+    EXPECT_TRUE(Sees("_dealerTipValue")) << "opened by hand it stays";
+    PressBack();
+    Run(0.5);
+    Press("_historyButton");
+    Run(0.5);
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::History_UI));
+}
