@@ -55,8 +55,8 @@ protected:
     {
         ASSERT_TRUE(Until([&] { return Room()->table->State() == eRoomState::STATE_WAIT; }, 200));
         for (int seat = 0; seat < 5; ++seat)
-            if (seat != Seat() && Room()->table->IsTaken(seat) && Room()->table->PlayerCount() > others + 1)
-                Room()->table->StandUp(seat);
+            if (seat != Seat() && Room()->table->IsTaken(seat))
+                Room()->table->StandUp(seat); // newcomers have money
         Room()->opponents->Fill(others + 1);
         LetOthersCall();
     }

@@ -133,9 +133,8 @@ TEST_F(PlayedHand, AsksWhoeverIsWantedForASideShow)
         PlayWith(2);
         ASSERT_TRUE(WaitForOwnTurn());
         Press("_seeButton");
-        Press("_blindToggle");
-        Run(0.1);
         PlanOthers({Move::See, Move::SideShow, Move::Call}); // the next one asks us
+        Press("_blindToggle");
         ASSERT_TRUE(Until([&] { return Sees(answer); }, 30)) << answer;
         Press(answer);
         ASSERT_TRUE(Until([&] { return Record()._roundState != eRoundState::STATE_SIDESHOW || !Sees(answer); }));
