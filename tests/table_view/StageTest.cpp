@@ -1,4 +1,5 @@
 #include "table_view/TableIn3D.h"
+#include "table_view/windows/EmoticonUI.h"
 
 using namespace Brenvik::Dalmora;
 
@@ -54,4 +55,30 @@ TEST_F(TableIn3D, LeavesNothingBehindHowManyHandsArePlayed)
     EXPECT_LE(pools.Count("PrivateChips"), 5);
     for (auto const& body : Table::GameCharacterTable::Instance().OnCharacterPrefabList())
         EXPECT_LE(pools.Count(body), 5) << body;
+}
+
+TEST_F(TableIn3D, ThrowsWhatThePlayerPicksForASeat)
+{
+    StartHand();
+    auto const& emoticons = Table::GameEmoticonTable::Instance();
+    auto const shown = [&](int seat) {
+        UIManager::Instance().OpenUI(OpenEmoticon{seat, Record()._roomIndex});
+        Run(0.5);
+        return Count<EmoticonSlot>();
+    };
+    EXPECT_EQ(shown((Seat() + 1) % 5), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_TARGET).size());
+    PressBack();
+    Run(0.5);
+    EXPECT_EQ(shown(Seat()), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_ME).size());
+    Press("_button"); // the first one
+    ASSERT_TRUE(Until([&] { return Count<UFO>() == 1; }, 3));
+    ASSERT_TRUE(Until([&] { return Count<UFO>() == 0; }, 10)) << "it leaves again";
+}
+
+TEST(EmoticonPrice, DependsOnTheStakes)
+{
+    Table::GameEmoticonTableData emoticon;
+    emoticon.EmoticonPrice = emoticon.EmoticonQPPrice = 1000;
+    EXPECT_EQ(EmoticonPrice(emoticon, 0.5, eGamePlayGoodsType::TYPE_CHIP), 1500);
+    EXPECT_EQ(EmoticonPrice(emoticon, 0.5, eGamePlayGoodsType::TYPE_QP), 500);
 }
