@@ -10,6 +10,7 @@ struct Table : TableIn3D {
     using TableIn3D::application;
     using TableIn3D::SetUp;
     using TableIn3D::StartHand;
+    using TableIn3D::TearDown;
     using TableIn3D::WaitForRound;
 };
 }
@@ -32,7 +33,7 @@ static void Deal(benchmark::State& state)
     table.SetUp();
     table.StartHand();
     table.WaitForRound(eRoundState::STATE_DEFAULTCARDRECEIVE);
-    Screen screen{Surface::OpenOffscreen(1920, 1200)};
+    auto screen = std::make_unique<Screen>(Surface::OpenOffscreen(1920, 1200));
     table.application->Step(1 / 30.);
     std::vector<double> frames;
     for (auto _ : state) {
@@ -44,8 +45,10 @@ static void Deal(benchmark::State& state)
     state.counters["median_ms"] = frames[frames.size() / 2];
     state.counters["worst_ms"] = frames.back();
     state.counters["MB"] = Megabytes();
+    screen.reset();
+    table.TearDown();
 }
-BENCHMARK(Deal)->Unit(benchmark::kMillisecond)->Iterations(100);
+BENCHMARK(Deal)->Unit(benchmark::kMillisecond)->Iterations(100)->MeasureProcessCPUTime();
 
 int main(int count, char** arguments)
 {
