@@ -12,14 +12,12 @@ void HistoryUI::Take(const OpenHistory& data)
     auto histories = HistoryManager::Instance().GetRoomHistoryList(data.order);
     std::ranges::reverse(histories);
     _subTitle->SetIndex(data.order == 0 ? 90008 : 90009);
-    _rooms.Show(*_roomSlot, histories, [this](RoomHistorySlot& slot, const HistoryManager::History& history) {
+    OnHistoryList({});
+    _rooms.Show(*_roomSlot, histories, [&](RoomHistorySlot& slot, const HistoryManager::History& history) {
         slot.SetSlot(*history, *_toggleGroup, [this, history] { OnHistoryList(*history); });
+        if (history == histories.front())
+            slot.OnToggle();
     });
-    auto const slots = _roomScrollRect->Content().GetBelow<RoomHistorySlot>(SceneObject::Which::Active);
-    if (slots.empty())
-        OnHistoryList({});
-    else
-        slots.front()->OnToggle();
     _roomScrollRect->SetNormalisedPosition({0, 1});
 }
 

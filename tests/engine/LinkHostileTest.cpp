@@ -3,7 +3,13 @@
 #include <gtest/gtest.h>
 #include <set>
 
-extern "C" std::size_t __sanitizer_get_current_allocated_bytes(); // of the address sanitizer
+#ifdef __SANITIZE_ADDRESS__
+extern "C" std::size_t __sanitizer_get_current_allocated_bytes();
+static std::size_t AllocatedBytes() { return __sanitizer_get_current_allocated_bytes(); }
+#else
+#include <malloc.h>
+static std::size_t AllocatedBytes() { return mallinfo2().uordblks; }
+#endif
 
 namespace {
 using Bytes = std::vector<std::uint8_t>;
@@ -165,7 +171,7 @@ TEST_F(HostileLink, DatagramsThatNoClientSendsDoNothing)
 {
     Socket const socket("127.0.0.1");
     Bytes const call = FirstDatagram();
-    std::size_t const before = __sanitizer_get_current_allocated_bytes();
+    std::size_t const before = AllocatedBytes();
     for (int i = 0; i < 20'000; ++i) {
         Bytes bytes = i % 2 ? call : Noise(_random, _random() % 1500);
         if (i % 2)
@@ -178,14 +184,14 @@ TEST_F(HostileLink, DatagramsThatNoClientSendsDoNothing)
     EXPECT_TRUE(AnswersStill());
     _link.Run(10);
     EXPECT_TRUE(AnswersStill());
-    EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + 100'000);
+    EXPECT_LT(AllocatedBytes(), before + 100'000);
 }
 
 TEST_F(HostileLink, AFloodOfHalfOpenConnectionsTakesNoPlaceForLong)
 {
     Socket const flood("127.0.0.2");
     Bytes call = FirstDatagram();
-    std::size_t const before = __sanitizer_get_current_allocated_bytes();
+    std::size_t const before = AllocatedBytes();
     for (int i = 0; i < 5000; ++i) {
         call[call.size() - 8] = static_cast<std::uint8_t>(i); // the connection's number
         call[call.size() - 7] = static_cast<std::uint8_t>(i >> 8);
@@ -199,7 +205,7 @@ TEST_F(HostileLink, AFloodOfHalfOpenConnectionsTakesNoPlaceForLong)
     while (_link.client->Poll(_message)) { }
     EXPECT_EQ(_link.client->Status(), LinkStatus::Connected);
     _link.Run(10);
-    EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + 100'000);
+    EXPECT_LT(AllocatedBytes(), before + 100'000);
 }
 
 TEST_F(HostileLink, OnlyAProperGreetingOpensAConnection)
@@ -215,7 +221,7 @@ TEST_F(HostileLink, OnlyAProperGreetingOpensAConnection)
         {ClientHandshake(PublicLinkKey(_secretKey)).Hello("another")},
         {ClientHandshake(PublicLinkKey(_secretKey)).Hello(std::string(100'000, 'x'))},
     };
-    std::size_t const before = __sanitizer_get_current_allocated_bytes();
+    std::size_t const before = AllocatedBytes();
     for (auto const& greetings : cases) {
         Stranger stranger;
         for (int i = 0; i < 8; ++i)
@@ -226,7 +232,7 @@ TEST_F(HostileLink, OnlyAProperGreetingOpensAConnection)
         }
         EXPECT_TRUE(AnswersStill()) << (&greetings - cases);
     }
-    EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + 100'000);
+    EXPECT_LT(AllocatedBytes(), before + 100'000);
 }
 
 TEST_F(HostileLink, AGreetedStrangerWhoGoesOnWithNoiseIsPutOut)

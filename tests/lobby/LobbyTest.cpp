@@ -103,7 +103,7 @@ TEST_F(Lobby, LinksTheAccountFromWithin)
     Press("_yesButton");
     ASSERT_TRUE(Until([this] { return IsInLobby() && !Sees("_facebookButton"); }, 10));
     EXPECT_EQ(TextOf("_nickName"), SocialNetwork::Instance().user.name);
-    EXPECT_EQ(TextOf("_totalChip"), "50.00L") << "it is the same account";
+    EXPECT_EQ(TextOf("_totalChip"), "51.00L") << "the same account, and the reward";
 }
 
 // Only pictures that really are some, and only from the web.

@@ -1,8 +1,8 @@
 #include "net/AcUserInfo.h"
 #include "support/Content.h"
 #include "support/EngineTest.h"
-#include "table_view/people/CharacterSetting.h"
 #include "table_view/ObjectPoolManager.h"
+#include "table_view/people/CharacterSetting.h"
 
 using namespace Brenvik::Dalmora;
 using enum eItemEquipSubType;

@@ -1,9 +1,9 @@
+#include "data/PlayerPrefsManager.h"
 #include "practice/tables/Cards.h"
 #include "support/Content.h"
 #include "support/EngineTest.h"
-#include "table_view/cards/PlayerCardSet.h"
 #include "table_view/cards/Card.h"
-#include "ui/text/FontManager.h"
+#include "table_view/cards/PlayerCardSet.h"
 
 using namespace Brenvik::Dalmora;
 
@@ -12,6 +12,8 @@ struct CardSet : EngineTest {
     CardSet()
     {
         LoadContent({});
+        application->Scene().AddChild("settings").Add<PlayerPrefsManager>();
+        Instantiate("ui/Managers", application->Scene());
         cards = Instantiate("ui/parts/SeatCards", application->Scene()).Get<PlayerCardSet>();
         cards->Reset();
     }
@@ -31,7 +33,8 @@ struct CardSet : EngineTest {
         for (auto& picture : cards->Object().GetBelow<Image>(SceneObject::Which::Active))
             for (int face = 0; face <= cardBack; ++face)
                 if (*picture->sprite == ResourcesManager::Instance().GetCardImage(face))
-                    shown += (face == jokerFace ? "?" : std::to_string(face)) + (picture->colour->b < 0.5f ? "* " : " ");
+                    shown +=
+                        (face == jokerFace ? "?" : std::to_string(face)) + (picture->colour->b < 0.5f ? "* " : " ");
         return shown;
     }
 

@@ -1,9 +1,9 @@
 #include "support/Content.h"
 #include "support/EngineTest.h"
 #include "table_view/chips/BetChips.h"
+#include "table_view/chips/PrivateChips.h"
 #include "table_view/ObjectPoolManager.h"
 #include "table_view/ObjectTransform.h"
-#include "table_view/chips/PrivateChips.h"
 #include "ui/sound/UISoundManager.h"
 
 using namespace Brenvik::Dalmora;
