@@ -44,13 +44,17 @@ Tables::Room& Tables::RoomToPlay(const Account& account, const Rules& rules, con
 // The table hears nothing of its own entry, since its first word to the client is the answer.
 Tables::Place Tables::Join(Room& room, Account& account, int order, std::shared_ptr<AccountPurse> purse)
 {
-    auto player = Shown(account);
-    player._ticketBalance = purse->ticket > 0;
+    Visit visit{&account, MakeSessionKey(), order, std::move(purse), _server.Now()};
     if (auto const seat = room.table->FreeSeat(); seat >= 0)
-        room.table->Sit(seat, {player, purse});
-    auto& visit = room.visits.emplace_back(Visit{&account, MakeSessionKey(), order, std::move(purse)});
-    visit.seenAt = _server.Now();
-    return {&room, &visit};
+        SitDown({&room, &visit}, seat);
+    return {&room, &room.visits.emplace_back(std::move(visit))};
+}
+
+eGameResult Tables::SitDown(const Place& place, int seat)
+{
+    auto player = Shown(*place.visit->account);
+    player._ticketBalance = place.visit->purse->ticket > 0;
+    return place.room->table->Sit(seat, {player, place.visit->purse});
 }
 
 // A player has one table at each place and one purse of points; what stands there gives way.

@@ -65,6 +65,7 @@ public:
     eGameResult MaySwitch(const Place& from, int roomDataId) const;
     Place Switch(const Place& from, int roomDataId);
 
+    eGameResult SitDown(const Place& place, int seat);
     AcNetData_RoomInfo RoomFor(const Place& place) const;
     void Leave(const Place& place);
     void SendAway(const Place& place, eUserRoomLeaveType reason);

@@ -1,4 +1,5 @@
 #include "app/Game.h"
+#include "account_view/FacebookImages.h"
 #include "data/AssetBundleManager.h"
 #include "engine/link/UdpLink.h"
 #include "net/AcNetworkBase.h"
@@ -31,4 +32,5 @@ void BeginGame()
     Brenvik::Dalmora::GameInit::OnApplicationInitialize();
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
+    Brenvik::Dalmora::FacebookImages::Instance().host = Setting("CLIENT_PICTURES");
 }

@@ -11,8 +11,15 @@ namespace Brenvik::Dalmora {
 
 static Registered<LoginUI> const registerLoginUI{"LoginUI"};
 
+static void PlayThenIdle(Figure& figure, std::string_view motion)
+{
+    figure.Play(motion).Then(&figure, [&figure] { figure.Loop("idle"); });
+}
+
 void LoginUI::Start()
 {
+    PlayThenIdle(*_directSkeleton, "tip");
+    PlayThenIdle(*_logoSkeleton, "action");
     auto& manager = LoginManager::Instance();
     _facebookButton->OnClick(
         this, [&] { GoOn(eAccountLinkType::TYPE_FACEBOOK, [&manager] { manager.FaceBookLogin(); }); });

@@ -55,8 +55,8 @@ private:
         auto const stakes = seat ? Affordable(roomDataIds, seat->_userInfo._balance) : nullptr;
         if (!stakes)
             return;
-        _message->SetString(Orvo::Format(LocalizationSentenceTable::Instance().GetString(10053),
-            ConvertNumber::GetChipNumber(stakes->BootChip)));
+        _message->SetString(Orvo::Format(
+            LocalizationSentenceTable::Instance().GetString(10053), ConvertNumber::GetChipNumber(stakes->BootChip)));
         sequence.Restart();
     }
 

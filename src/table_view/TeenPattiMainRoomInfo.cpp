@@ -25,6 +25,7 @@ void TeenPattiMainRoomInfo::Init(Room& room)
     BindMenu();
     SetGameDataId();
     ShowPot();
+    _qPBoost->SetQPBoost(StakesOf(room).QPBoosterEvent, Record()._roomOpenType);
     SwitchingRoom(false);
     if (LevelLightmapData::HasInstance())
         LevelLightmapData::Instance().LoadLightingScenario(StakesOf(room).RoomPrefab);

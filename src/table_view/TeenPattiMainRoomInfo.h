@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/QPBoost.h"
 #include "table_view/stage/TableStage.h"
 #include "table_view/TeenPattiRoomInfo.h"
 #include "ui/UIWindow.h"
@@ -16,6 +17,7 @@ public:
     void Reset() override;
 
 private:
+    Field<QPBoost> _qPBoost{this, "_qPBoost"};
     void Ready(bool skip) override;
     void GameStart(bool skip) override;
     void GameResult(bool skip) override;

@@ -1,3 +1,4 @@
+#include "data/PlayerPrefsManager.h"
 #include "lobby/games/BuyInUI.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "support/GameTest.h"
@@ -163,4 +164,27 @@ TEST_F(Ways, ABuyInIsExact)
         PressBack();
         Run(0.3);
     }
+}
+
+// Tables that play on their own are watched from the screensaver. Touching it leads back.
+TEST_F(Ways, TheScreensaverComesWhileTablesPlayOnTheirOwn)
+{
+    Press("classic");
+    ASSERT_TRUE(ComesToTable());
+    Run(121);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI)) << "a table is in front";
+    LeaveTable();
+    Run(121);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI)) << "only with several tables";
+
+    PlayerPrefsManager::Instance().SetPlayMulti(true);
+    Windows().OpenUI(eGameUI::Option_UI);
+    Run(121);
+    ASSERT_TRUE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::Option_UI));
+    EXPECT_FALSE(InGameManager::Instance().IsLobbyShown());
+    Press("_screen");
+    Run(0.3);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));
+    EXPECT_TRUE(InGameManager::Instance().IsLobbyShown() || Windows().IsActiveSelf(eGameUI::MultiBigRoom_UI));
 }

@@ -19,9 +19,7 @@ protected:
         ASSERT_TRUE(Until([&] { return slot.room && slot.room->AttendMe; }));
         Run(0.1);
         Room()->opponents->comeAndGo = false;
-        for (int seat = 0; seat < 5; ++seat) // they pay whatever is asked, and never go first
-            if (seat != Seat())
-                Room()->opponents->Plan(seat, std::deque<practice::Move>(200, practice::Move::Call));
+        LetOthersCall();
         if (Sees("_localTitle"))
             PressBack(); // the rules
         Run(0.3);
@@ -45,13 +43,21 @@ protected:
         return Until(
             [&] { return Room()->table->IsAwaited(Seat()) && Record()._currentTurnSlotNumber == Seat(); }, 200);
     }
+    void PlanOthers(const std::deque<practice::Move>& moves)
+    {
+        for (int seat = 0; seat < 5; ++seat)
+            if (seat != Seat())
+                Room()->opponents->Plan(seat, moves);
+    }
+    void LetOthersCall() { PlanOthers(std::deque<practice::Move>(200, practice::Move::Call)); }
     // As many others as a test needs, and no more.
     void PlayWith(int others)
     {
         ASSERT_TRUE(Until([&] { return Room()->table->State() == eRoomState::STATE_WAIT; }, 200));
         for (int seat = 0; seat < 5; ++seat)
-            if (seat != Seat() && Room()->table->IsTaken(seat) && Room()->table->PlayerCount() > others + 1)
-                Room()->table->StandUp(seat);
-        Room()->opponents->Fill(others);
+            if (seat != Seat() && Room()->table->IsTaken(seat))
+                Room()->table->StandUp(seat); // newcomers have money
+        Room()->opponents->Fill(others + 1);
+        LetOthersCall();
     }
 };

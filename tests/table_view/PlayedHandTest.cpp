@@ -1,5 +1,7 @@
+#include "practice/tables/Cards.h"
 #include "protocol/game/Betting.h"
 #include "table/GameBetManager.h"
+#include "table/InGameManager.h"
 #include "table/TeenPattiPlayer.h"
 #include "table_view/FullTable.h"
 #include "ui/text/ConvertNumber.h"
@@ -10,6 +12,12 @@ using practice::Move;
 namespace {
 struct PlayedHand : FullTable {
     void SetUp() override { LogIn(); }
+
+    std::string Price() // on the button
+    {
+        Run(0.1);
+        return application->Root().Find("_blindToggle")->Find("_text")->Get<Text>()->GetText();
+    }
 };
 }
 
@@ -31,7 +39,7 @@ TEST_F(PlayedHand, IsPlayedByItsButtonsInEveryVariant)
         Press("_menuButton");
         Run(0.5);
         Press("_exitRoomButton");
-        ASSERT_TRUE(Until([&] { return Sees("_logOutButton") || Sees("_balanceValue"); })) << mode;
+        ASSERT_TRUE(Until([&] { return InGameManager::Instance().IsLobbyShown(); })) << mode;
         Run(0.5);
         if (Sees("_balanceValue"))
             PressBack();
@@ -44,7 +52,7 @@ TEST_F(PlayedHand, SendsOneBetHoweverOftenOnePresses)
     Enter(classic);
     ASSERT_TRUE(WaitForOwnTurn());
     auto const bets = Record()._slotList[Seat()]->_totalBettingBalance;
-    auto const price = TextOf("_betChip");
+    auto const price = Price();
     for (int press = 0; press < 5; ++press)
         Press("_blindToggle");
     ASSERT_TRUE(Until([&] { return Record()._currentTurnSlotNumber != Seat(); }));
@@ -59,42 +67,171 @@ TEST_F(PlayedHand, ARefusedLookAtTheCardsIsTakenBack)
 {
     Enter(classic);
     ASSERT_TRUE(WaitForOwnTurn());
-    auto const blind = TextOf("_betChip");
-    server->Befall<game::AcNetData_CSReq_CardSee>({.result = eGameResult::RESULT_FAIL});
+    auto const blind = Price();
+    server->Befall<game::AcNetData_CSReq_CardSee>({.result = eGameResult::RESULT_FAIL, .times = 1});
     Press("_seeButton");
-    ASSERT_TRUE(Until([&] { return TextOf("_betChip") == blind && Sees("_seeButton"); }, 3));
+    ASSERT_TRUE(Until([&] { return Price() == blind && Sees("_seeButton"); }, 3));
     Press("_seeButton");
     Run(0.5);
-    EXPECT_NE(TextOf("_betChip"), blind);
+    EXPECT_NE(Price(), blind);
     EXPECT_FALSE(Sees("_seeButton"));
 }
 
 // Whoever comes in the middle of a hand sees what those see who were there.
-TEST_F(PlayedHand, ShowsTheSameToWhoeverComesBack)
+TEST_F(PlayedHand, ShowsTheSameToWhoeverComesBackInAnyRound)
 {
-    Enter(classic);
-    PlayWith(2);
-    ASSERT_TRUE(WaitForOwnTurn());
-    Press("_seeButton");
-    Run(3);
-    Press("_plusButton");
-    Press("_blindToggle");
-    ASSERT_TRUE(WaitForOwnTurn());
-    Run(4); // all movement has ended
-    auto const shown = [this] {
-        std::string all;
-        auto& view = Table().roomInfoList.front()->Object();
-        for (auto& text : view.GetBelow<Text>(SceneObject::Which::Active))
-            if (text->Object().name != "_remainTimeText" && text->Object().alpha > 0)
-                all += text->Object().name + "=" + text->GetText() + "\n";
+    using enum eRoundState;
+    auto const shown = [this] { // by its place on the screen
+        std::multimap<std::pair<int, int>, std::string> all;
+        for (auto& text : Table().roomInfoList.front()->Object().GetBelow<Text>(SceneObject::Which::Active)) {
+            auto const place = text->Object().WorldPosition();
+            if (text->Object().name != "_remainTimeText" && text->Object().name != "_starting")
+                all.emplace(std::pair{int(std::round(place.x)), int(std::round(place.y))}, text->GetText());
+        }
         return all;
     };
-    auto const before = shown();
     auto& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
-    slot.LeaveGame(false);
-    Run(0.2);
-    EXPECT_TRUE(Sees("_logOutButton")) << "the lobby";
-    slot.RoomQuickEnter();
-    Run(1);
-    EXPECT_EQ(shown(), before);
+    Enter(classic);
+    for (auto const round : {STATE_READY, STATE_DEFAULTCARDRECEIVE, STATE_USERTURN, STATE_SHOWDOWN, STATE_SIDESHOW}) {
+        if (round == STATE_READY)
+            PlayWith(1);
+        if (round == STATE_SIDESHOW) { // the one before us has seen the cards too
+            PlayWith(2);
+            ASSERT_TRUE(WaitForOwnTurn());
+            PlanOthers({Move::See, Move::Call, Move::Wait});
+            Press("_seeButton");
+            Press("_blindToggle");
+            ASSERT_TRUE(WaitForOwnTurn());
+            Press("_sideShowToggle");
+        }
+        if (round == STATE_SHOWDOWN) {
+            ASSERT_TRUE(WaitForOwnTurn());
+            Press("_showToggle");
+        }
+        ASSERT_TRUE(WaitForRound(round)) << static_cast<int>(round);
+        serverHangs = true; // it stays this round
+        Run(4); // and all movement ends
+        auto const before = shown();
+        slot.LeaveGame(false);
+        Run(0.2);
+        EXPECT_TRUE(InGameManager::Instance().IsLobbyShown());
+        slot.RoomQuickEnter();
+        Run(4);
+        EXPECT_EQ(shown(), before) << static_cast<int>(round);
+        if (Sees("_localTitle"))
+            PressBack();
+        Run(0.3);
+        serverHangs = false;
+    }
+}
+
+TEST_F(PlayedHand, AsksWhoeverIsWantedForASideShow)
+{
+    for (std::string const answer : {"_yesButton", "_noButton"}) {
+        if (answer == "_yesButton")
+            Enter(classic);
+        PlayWith(2);
+        ASSERT_TRUE(WaitForOwnTurn());
+        Press("_seeButton");
+        PlanOthers({Move::See, Move::SideShow, Move::Call}); // the next one asks us
+        Press("_blindToggle");
+        ASSERT_TRUE(Until([&] { return Sees(answer); }, 30)) << answer;
+        Press(answer);
+        ASSERT_TRUE(Until([&] { return Record()._roundState != eRoundState::STATE_SIDESHOW || !Sees(answer); }));
+        EXPECT_FALSE(Sees(answer));
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND));
+    }
+}
+
+TEST_F(PlayedHand, EndsWithBothWinnersPaidWhenTheirCardsAreEqual)
+{
+    Enter(classic);
+    PlayWith(1);
+    for (int seat = 0; seat < 5; ++seat)
+        Room()->table->SetNextCards(seat, practice::ReadCards(seat == Seat() ? "AS KS QH" : "AD KD QC"));
+    ASSERT_TRUE(WaitForOwnTurn());
+    Press("_showToggle");
+    ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT));
+    Run(0.1);
+    EXPECT_EQ(Table().roomInfo->_winnerSlotNumberList.size(), 2u);
+    EXPECT_TRUE(Sees("youWin"));
+}
+
+TEST_F(PlayedHand, LetsThePlayerStandUpAndSitDownElsewhere)
+{
+    Enter(classic);
+    Press("_menuButton");
+    Run(0.5);
+    Press("_standButton");
+    ASSERT_TRUE(Until([&] { return !Table().AttendMe; }, 60));
+    Run(0.5);
+    EXPECT_FALSE(Sees("_packToggle"));
+    for (int seat = 0; seat < 5; ++seat)
+        if (Room()->table->IsTaken(seat))
+            Room()->table->StandUp(seat);
+    ASSERT_TRUE(Until([&] { return Sees("_seatButton"); }));
+    Press("_seatButton");
+    ASSERT_TRUE(Until([&] { return Table().AttendMe; }));
+    Run(0.5);
+    EXPECT_FALSE(Sees("_seatButton"));
+}
+
+TEST_F(PlayedHand, GoesAllInByBothButtons)
+{
+    for (std::string const button : {"_noLimitAllinToggle", "_potLimitAllinToggle"}) {
+        if (!Sees("_packToggle"))
+            Enter(classic, 101);
+        PlayWith(1);
+        ASSERT_TRUE(WaitForOwnTurn());
+        Press("_seeButton");
+        PlanOthers({Move::See, Move::Call, Move::Accept});
+        Press("_blindToggle");
+        Run(0.1);
+        ASSERT_TRUE(WaitForOwnTurn()) << button;
+        Press(button);
+        ASSERT_TRUE(Until([&] { return Record()._showDownType != eShowDownType::TYPE_NONE; })) << button;
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT)) << button;
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND)) << button;
+    }
+}
+
+TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
+{
+    for (auto const move : {Move::AllIn, Move::PotLimitAllIn}) {
+        if (!Sees("_packToggle"))
+            Enter(classic, 101);
+        PlayWith(1);
+        ASSERT_TRUE(WaitForOwnTurn());
+        Press("_seeButton");
+        PlanOthers({Move::See, move});
+        Press("_blindToggle");
+        ASSERT_TRUE(Until([&] { return Sees("_yesButton"); }, 30)) << static_cast<int>(move);
+        Run(0.1);
+        bool const isPriced = move == Move::AllIn;
+        auto const question = application->Root().Find("_betEventBox")->Find("_message")->Get<Text>()->GetText();
+        EXPECT_EQ(question.find(ConvertNumber::GetChipNumber(isPriced ? Record()._allInChipSlotList[Seat()] : 0))
+                != std::string::npos,
+            isPriced)
+            << question;
+        Press("_yesButton");
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT));
+        EXPECT_FALSE(Sees("_yesButton"));
+        ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND));
+    }
+}
+
+TEST_F(PlayedHand, TipsTheDealerAndOpensRulesAndHistory)
+{
+    Enter(classic);
+    auto const before = AcUserInfo::User().Chip();
+    Press("_dealerTipButton");
+    ASSERT_TRUE(Until([&] { return AcUserInfo::User().Chip() < before; }, 5));
+    Press("_gameInfoButton");
+    Run(6);
+    EXPECT_TRUE(Sees("_dealerTipValue")) << "opened by hand it stays";
+    PressBack();
+    Run(0.5);
+    Press("_historyButton");
+    Run(0.5);
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::History_UI));
 }

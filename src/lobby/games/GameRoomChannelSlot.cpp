@@ -98,8 +98,10 @@ void GameRoomChannelSlot::ShowWayIn()
     _joinDisable->SetActive(!isOpen);
     _onImage->SetActive(isOpen);
     auto const size = static_cast<int>(_needValue->fontSize);
-    _needValue->SetText(_channel.points == ePlayQPType::TYPE_SQP ? ConvertNumber::GetQPNumberSQP(missing, size)
-                                                                 : ConvertNumber::GetQPNumber(missing, size, false));
+    bool const isSilver = _channel.points == ePlayQPType::TYPE_SQP; // whose decimals count
+    _needValue->SetText((isSilver ? ConvertNumber::GetQPNumberSQP(missing, size)
+                                  : ConvertNumber::GetQPNumber(missing, size, false))
+        + "QP");
 }
 
 void GameRoomChannelSlot::Join()

@@ -44,7 +44,8 @@ void GameInput::Choose(Toggle& toggle, eBettingType type)
 {
     constexpr double pause = 0.5;
     double const now = Application::Current().RealNow();
-    if (!player || now < _sentAt + pause)
+    bool const isOwnTurn = player && player->currentPlayerState == ePlayerState::STATE_TURN;
+    if (!player || (!isOwnTurn && now < _sentAt + pause))
         return toggle.SetSilently(false);
     auto& bets = *player->gameBetManager;
     if (!bets.SetReservationBetType(type == TYPE_CALL && bets.isRaise ? TYPE_RAISE : type))

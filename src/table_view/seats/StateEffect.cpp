@@ -57,6 +57,7 @@ void StateEffect::OnEffect(TYPE type, bool multiple, bool skip)
                            .Append(Tween::Scale(_main, 1, 0.1f).Ease(Easing::OutBack))
                            .Wait(1)
                            .Append(Tween::Scale(_main, 0, 0.1f).Ease(Easing::InBack))
+                           .Call(this, [this] { _main->SetActive(false); })
                            .Append(Tween::Scale(_child, 1, 0.1f).Ease(Easing::OutBack));
     }
     Object().SetActive(true);

@@ -27,6 +27,7 @@ void TeenPattiMainPlayerInfo::Init(Player& player, RoomInfo& view)
     _balanceImage->SetImage(mode.GameCategory, record._netData_room->_roomDataId);
     if (_giftButton)
         _giftButton->Object().SetActive(MayThrowEmoticons());
+    ShowBoost();
     _bettingTimeGage->SetAlram(mode.TimeUpAlram, mode.TimeUpAlramSound);
     ShowBalances();
     ShowLastAction();
@@ -38,6 +39,15 @@ void TeenPattiMainPlayerInfo::Init(Player& player, RoomInfo& view)
     _gameInput->Init(dynamic_cast<TeenPattiPlayer&>(player));
     if (IsInHand() && Seat()._cardSee)
         Reveal(true);
+}
+
+void TeenPattiMainPlayerInfo::ShowBoost()
+{
+    int const booster = StakesOf(*room).QpBoostBuffShopDataId;
+    bool const hasBooster = booster != 0 && room->roomInfo->_multiGameOrder == 0;
+    if (hasBooster)
+        _buffPanel->SetBuffPanel(ModeOf(*room).Id, booster, IsPrivate(*room));
+    _buffPanel->Object().SetActive(hasBooster);
 }
 
 Routine TeenPattiMainPlayerInfo::CardOpen(bool skip)
@@ -163,6 +173,7 @@ void TeenPattiMainPlayerInfo::Reset()
         _chipAlret->SetActive(false);
     _autoBettingText->SetActive(false);
     _gameInput->Reset();
+    _buffPanel->Object().SetActive(false);
     TeenPattiPlayerInfo::Reset();
     _state->SetActive(false);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/BuffPanel.h"
 #include "table_view/cards/OwnHand.h"
 #include "table_view/seats/BetPrompts.h"
 #include "table_view/seats/ConversationEffect.h"
@@ -31,6 +32,7 @@ private:
     void GameResult(bool skip) override;
     void GameEnd(bool skip) override;
     void OfferHigherStakes();
+    void ShowBoost();
 
     Field<OwnHand> _hand{this, "_hand"};
     Field<BetPrompts> _prompts{this, "_prompts"};
@@ -40,6 +42,7 @@ private:
     Field<SceneObject> _autoBettingText{this, "_autoBettingText"};
     Field<SceneObject> _state{this, "_state"}; // all of it, while the player sits
     Field<BalanceImage> _balanceImage{this, "_balanceImage"};
+    Field<BuffPanel> _buffPanel{this, "_buffPanel"}; // the booster that this table sells
     OptionalField<AlretEffect> _alretEffect{this, "_alretEffect"};
     OptionalField<SceneObject> _chipAlret{this, "_chipAlret"};
 };

@@ -1,6 +1,4 @@
 #include "table_view/seats/TeenPattiNetPlayerInfo.h"
-#include "data/ResourcesManager.h"
-#include "data/tables/GamePictureTable.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "table_view/TableRules.h"
@@ -37,10 +35,8 @@ void TeenPattiNetPlayerInfo::ShowWho()
         AcUserInfo::Instance()._friendList, [&user](auto& one) { return one->_friendUserUId == user._uId; }));
     FontManager::Instance().ForceConvert(*_name, user._nickName);
     bool const isOwn = user._uId == AcUserInfo::User()._uId;
-    auto const row =
-        Table::GamePictureTable::Instance().GetData(isOwn ? AcUserInfo::User()._pictureDataId : user._pictureDataId);
-    if (auto const picture = row ? ResourcesManager::Instance().GetSprite(row->Image) : Sprite{})
-        _picture->sprite = picture;
+    auto const& own = AcUserInfo::User();
+    _pictureLoader->SetPicture(isOwn ? own._pictureDataId : user._pictureDataId, isOwn ? own._userId : user._userId);
 }
 
 void TeenPattiNetPlayerInfo::StandAt(int slot)

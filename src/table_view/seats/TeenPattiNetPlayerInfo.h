@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/PictureLoader.h"
 #include "table_view/cards/PlayerCardSet.h"
 #include "table_view/seats/TeenPattiPlayerInfo.h"
 #include "ui/widgets/BalanceImage.h"
@@ -23,7 +24,7 @@ private:
     Field<PlayerCardSet> _playerCardSet{this, "_playerCardSet"};
     Field<BalanceImage> _balanceImage{this, "_balanceImage"};
     Field<Text> _name{this, "_name"};
-    Field<Image> _picture{this, "_picture"};
+    Field<PictureLoader> _pictureLoader{this, "_pictureLoader"};
     Field<SceneObject> _friend{this, "_friend"};
 };
 

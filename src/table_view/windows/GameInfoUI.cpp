@@ -26,6 +26,7 @@ void GameInfoUI::ShowLimits(const Room& room)
             ConvertNumber::GetBalanceNumber(room.gamePlayGoodsType, amount, static_cast<int>(text.fontSize), false));
     };
     bool const isAlwaysBlind = table._blindRoundMaxCount == -1; // and pays half
+    _qPBoost->SetQPBoost(stakes.QPBoosterEvent, table._roomOpenType);
     _localTitle->SetIndex(ModeOf(room).GameModeNameId);
     _maxBlindsValue->SetText(isAlwaysBlind ? "-" : std::to_string(table._blindRoundMaxCount));
     _chaalLimitText->SetIndex(isAlwaysBlind ? blindLimit : chaalLimit);

@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/QPBoost.h"
 #include "engine/Routine.h"
 #include "table/Room.h"
 #include "ui/open/OpenGameInfo.h"
@@ -24,6 +25,7 @@ private:
         _chaalLimitValue{this, "_chaalLimitValue"}, _potLimitValue{this, "_potLimitValue"},
         _dealerTipValue{this, "_dealerTipValue"};
     FieldList<BalanceImage> _balanceImages{this, "_balanceImages"};
+    Field<QPBoost> _qPBoost{this, "_qPBoost"};
     float _seconds = 0;
 };
 

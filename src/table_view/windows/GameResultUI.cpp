@@ -14,6 +14,19 @@ static std::string PointText(const Text& text, std::int64_t points)
     return ConvertNumber::GetQPNumber(points, static_cast<int>(text.fontSize), true);
 }
 
+void GameResultUI::Start()
+{
+    UIWindow::Start();
+    _okButton->OnClick(this, [this] { ClickCloseButton(); });
+}
+
+void GameResultUI::Refresh()
+{
+    _okButton->Object().SetActive(_boosted < 1);
+    if (_boosted >= 1)
+        _resultBuffGetQP->OnEffect(_boosted);
+}
+
 void GameResultUI::Take(const OpenGameResult& result)
 {
     ShowPoints(result);
@@ -23,16 +36,12 @@ void GameResultUI::Take(const OpenGameResult& result)
 void GameResultUI::ShowPoints(const OpenGameResult& result)
 {
     bool const isTeenPatti = result.game == eGameCategory::CATEGORY_TEENPATTI;
-    bool const isBoosted = isTeenPatti && result.boostedPoints >= 1;
     _getqP->SetActive(isTeenPatti);
     _rake->SetActive(!isTeenPatti);
     _getValue->SetText(PointText(*_getValue, result.points));
     _rakeValue->SetText(PointText(*_rakeValue, result.dealerCost));
     _disable->SetActive(result.points == 0);
-    _boost->SetActive(isBoosted);
-    _boostValue->FixQPValue(0);
-    if (isBoosted)
-        _boostValue->SetQPValue(result.boostedPoints, 0.3f);
+    _boosted = isTeenPatti ? result.boostedPoints : 0;
 }
 
 void GameResultUI::ShowBalance(const OpenGameResult& result)
