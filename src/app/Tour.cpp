@@ -7,6 +7,8 @@
 #include "engine/Screen.h"
 #include "lobby/games/BuyInUI.h"
 #include "net/AcUserInfo.h"
+#include "table/BaseGameSlot.h"
+#include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGameRoomChannel.h"
 #include "ui/open/OpenTicketEntry.h"
@@ -14,6 +16,7 @@
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
 #include <iostream>
+#include <set>
 #include <thread>
 
 using namespace Brenvik::Dalmora;
@@ -52,7 +55,7 @@ public:
         Wait(1);
         Station("lobby");
         LobbyWindows();
-        ATable();
+        Hand();
         Languages();
         BoxAndToast();
         _player.PressBack();
@@ -101,23 +104,62 @@ private:
         ShowAndClose("screensaver");
     }
 
-    void ATable()
-    {
-        _player.Press("classic");
-        WaitFor("a table", [] { return UIManager::Instance().IsInGamePlaying(); });
-        Wait(12);
-        Station("table");
-        UIManager::Instance().AllCloseUI();
-        UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI)->LeaveGame(false);
-        Wait(0.5);
-        Station("back");
-    }
-
     void ShowAndClose(const std::string& name)
     {
         Wait(0.5);
         Station(name);
         _player.PressBack();
+        Wait(0.5);
+    }
+
+    // Plays a whole hand at a table, with a picture of each of its rounds.
+    void Hand()
+    {
+        using enum eRoundState;
+        static std::map<eRoundState, std::string> const names{{STATE_READY, "ready"}, {STATE_GAMESTART, "start"},
+            {STATE_DEFAULTCARDRECEIVE, "deal"}, {STATE_USERTURN, "bets"}, {STATE_SIDESHOW, "side-show"},
+            {STATE_SHOWDOWN, "show"}, {STATE_GAMERESULT, "result"}};
+        _player.Press("classic");
+        WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
+        Wait(1);
+        Station("table-rules");
+        _player.PressBack();
+        auto const& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+        auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
+        WaitFor("the next hand", [&] { return round() == STATE_READY; });
+        for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
+            if (names.contains(round()) && shown.insert(round()).second) {
+                Wait(0.7);
+                Station("table-" + names.at(round()));
+            }
+            PlayOwnTurn(*slot.room);
+        }
+        _player.Press("_menuButton");
+        Wait(0.5);
+        Station("table-menu");
+        _player.Press("_exitRoomButton");
+        WaitFor("the lobby", [] { return InGameManager::Instance().IsLobbyShown(); });
+        Wait(0.5);
+        Station("table-left");
+        if (UIManager::Instance().UICount() > 0)
+            _player.PressBack();
+        Wait(0.5);
+    }
+
+    void PlayOwnTurn(const Room& room)
+    {
+        auto const& table = *room.roomInfo->_netData_room;
+        if (room.roomInfo->_currentRoundState != eRoundState::STATE_USERTURN
+            || table._currentTurnSlotNumber != room.selfSeatNumber || !_player.Sees("_packToggle"))
+            return;
+        Wait(0.5);
+        Station("table-own-turn");
+        if (_player.Sees("_seeButton")) {
+            _player.Press("_seeButton");
+            Wait(1.5);
+            Station("table-own-cards");
+        }
+        _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
         Wait(0.5);
     }
 

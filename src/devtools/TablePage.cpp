@@ -2,12 +2,14 @@
 #include "data/ResourcesManager.h"
 #include "engine/Layout.h"
 #include "engine/link/MemoryNetwork.h"
+#include "engine/Storage.h"
 #include "net/AcNetFacade.h"
 #include "net/AcNetworkBase.h"
 #include "net/AcUserInfo.h"
 #include "net/ReconnectManager.h"
 #include "table/InGameManager.h"
 #include "table/RoomInfo.h"
+#include "table_view/ObjectPoolManager.h"
 
 namespace Brenvik::Dalmora {
 
@@ -25,6 +27,8 @@ class TablePage final : public Component {
         auto& scene = Object();
         if (!ResourcesManager::HasInstance()) { // these outlive the page
             scene.AddChild("resources").Add<ResourcesManager>();
+            for (auto name : {"gameobject", "parts"})
+                AddBundle(name);
             AcNetworkBase::Instance().makeLink = [](auto& settings) {
                 static MemoryNetwork nobody{[] { return Application::Current().RealNow(); }};
                 return nobody.MakeLink(settings);
@@ -32,6 +36,7 @@ class TablePage final : public Component {
             scene.AddChild("net").Add<AcNetFacade>();
             scene.AddChild("reconnection").Add<ReconnectManager>().reconnect = true; // so the rules stay closed
         }
+        scene.AddChild("pools").Add<ObjectPoolManager>();
         auto& user = AcUserInfo::User();
         user._uId = _watches ? 99 : 3;
         auto& state = AcUserInfo::Instance();
@@ -42,6 +47,15 @@ class TablePage final : public Component {
         table->_winnerSlotNumberList = {2};
         auto const room = InGameManager::Instance().MakeRoom(0, 1, eGameCategory::CATEGORY_TEENPATTI);
         room->AddRoomInfo(*Object().GetBelow<RoomInfo>().front());
+    }
+
+    static void AddBundle(const std::string& name)
+    {
+        Bundle::Assets assets;
+        for (auto& file :
+            std::filesystem::directory_iterator{Application::Current().Settings().assets / "bundles" / name})
+            ReadWhole(file.path(), assets[file.path().filename()]);
+        ResourcesManager::Instance().AddBundle(name, Bundle::FromBytes(Bundle::Pack(assets)));
     }
 
     std::shared_ptr<AcNetData_RoomInfo> Record() const
