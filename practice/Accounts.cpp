@@ -88,6 +88,20 @@ Account* Accounts::FindByCode(const std::string& inviteCode)
     return found == _accounts.end() ? nullptr : &*found;
 }
 
+// Time for auto-play and for a second table, to begin with.
+static void GiveTickets(Account& account)
+{
+    constexpr struct {
+        int itemDataId, count;
+    } tickets[] = {{11, 3}, {12, 1}, {21, 3}, {22, 1}};
+    for (auto const ticket : tickets) {
+        auto& item = *account.inventory._itemList.emplace_back(std::make_shared<AcNetData_ItemInfo>());
+        item._uId = std::to_string(account.user._uId) + "-" + std::to_string(++account.progress.lastNumber);
+        item._itemDataId = ticket.itemDataId;
+        item._count = ticket.count;
+    }
+}
+
 // The first chips, diamonds and points, and the three tables at which one can play at once.
 Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName)
 {
@@ -113,6 +127,7 @@ Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, 
     }
     account.progress.tutorialClaimed = {101}; // has been shown around; until then the lobby is quiet
     user._safeInfoList.front().SetChip(5'000'000);
+    GiveTickets(account);
     Save();
     return account;
 }

@@ -68,7 +68,6 @@ public:
     // Each lobby login brings these along.
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;
     std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
-    std::vector<std::int32_t> finishedTutorials{101}; // by everybody; whoever lacks the first one is left in peace
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays

@@ -125,8 +125,12 @@ static eGameResult UseTimeCard(Client& client, AcNetData_CSReq_ItemMultiAutoUseT
         return RESULT_NOTEXIST;
     if (row->ItemType != eItemType::TYPE_AUTOUSETICKET && row->ItemType != eItemType::TYPE_MULTIUSETICKET)
         return RESULT_FAIL;
-    auto& end = row->ItemType == eItemType::TYPE_AUTOUSETICKET ? (*slot)->_autoEndDateTime : (*slot)->_multiEndDateTime;
-    end = std::max(end, client.server.Date()).AddSeconds(60.0 * row->TimeLimitMinute);
+    auto const prolong = [&](DateTime& end) {
+        end = std::max(end, client.server.Date()).AddSeconds(60.0 * row->TimeLimitMinute);
+    };
+    prolong((*slot)->_autoEndDateTime);
+    if (row->ItemType == eItemType::TYPE_MULTIUSETICKET) // a further table may play by itself as long as it is open
+        prolong((*slot)->_multiEndDateTime);
     AcNetData_SCNotify_MultiSlotInfo notice;
     notice._multiSlotInfo = *slot;
     client.Notify(notice);

@@ -1,5 +1,4 @@
 #include "practice/answers/AtTable.h"
-#include "practice/Profile.h"
 #include "protocol/game/Betting.h"
 #include "protocol/game/Hand.h"
 #include "protocol/game/Seat.h"
@@ -37,7 +36,7 @@ static void AllInAccept(Client& client, AcNetData_CSReq_AllInAccept& request)
 static void SitDown(Client& client, AcNetData_CSReq_RoomSlotAttend& request)
 {
     AtTable<AcNetData_SCRes_RoomSlotAttend>(client, request, [&](const Tables::Place& place, auto&) {
-        return place.room->table->Sit(request._attendSlotNumber, {Shown(*client.account), place.visit->purse});
+        return client.server.tables.SitDown(place, request._attendSlotNumber);
     });
 }
 

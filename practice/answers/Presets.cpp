@@ -17,6 +17,7 @@ static eGameResult SavePreset(
     if (held == presets.end())
         return RESULT_NOTEXIST;
     request._setAutoInfo->_number = (*held)->_number;
+    request._setAutoInfo->_settingType = eSetAutoSettingType::TYPE_CUSTOM;
     *held = answer._setAutoInfo = request._setAutoInfo;
     client.server.accounts.Save();
     return RESULT_OK;

@@ -29,9 +29,6 @@ static eGameResult Tutorials(
     CountDay(client);
     auto const& progress = client.account->progress;
     answer._tutorialCompleteBaseIdList = progress.tutorialClaimed;
-    for (auto const step : client.server.finishedTutorials)
-        if (!std::ranges::count(progress.tutorialClaimed, step))
-            answer._tutorialCompleteBaseIdList.push_back(step);
     answer._tutorialCompleteDururarIdList = progress.visitsClaimed;
     answer._tutorialEnableCompleteBaseIdList = progress.tutorialReached;
     answer._tutorialEnableCompleteDururarIdList = progress.visitsReached;

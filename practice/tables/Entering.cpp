@@ -25,11 +25,11 @@ Tables::Room& Tables::Open(std::int64_t index, const Rules& rules, bool picksBoo
 }
 
 // One with people at it comes first; one that rests goes on.
-Tables::Room& Tables::RoomToPlay(const Rules& rules, const Room* otherThan)
+Tables::Room& Tables::RoomToPlay(const Account& account, const Rules& rules, const Room* otherThan)
 {
     Room* best = nullptr;
     for (auto& [index, room] : _rooms)
-        if (!room.IsPrivate() && &room != otherThan && room.table->FreeSeat() >= 0
+        if (!room.IsPrivate() && &room != otherThan && !room.VisitOf(account) && room.table->FreeSeat() >= 0
             && room.table->GetRules().roomDataId == rules.roomDataId
             && (!best || best->visits.size() < room.visits.size()))
             best = &room;
@@ -44,13 +44,17 @@ Tables::Room& Tables::RoomToPlay(const Rules& rules, const Room* otherThan)
 // The table hears nothing of its own entry, since its first word to the client is the answer.
 Tables::Place Tables::Join(Room& room, Account& account, int order, std::shared_ptr<AccountPurse> purse)
 {
-    auto player = Shown(account);
-    player._ticketBalance = purse->ticket > 0;
+    Visit visit{&account, MakeSessionKey(), order, std::move(purse), _server.Now()};
     if (auto const seat = room.table->FreeSeat(); seat >= 0)
-        room.table->Sit(seat, {player, purse});
-    auto& visit = room.visits.emplace_back(Visit{&account, MakeSessionKey(), order, std::move(purse)});
-    visit.seenAt = _server.Now();
-    return {&room, &visit};
+        SitDown({&room, &visit}, seat);
+    return {&room, &room.visits.emplace_back(std::move(visit))};
+}
+
+eGameResult Tables::SitDown(const Place& place, int seat)
+{
+    auto player = Shown(*place.visit->account);
+    player._ticketBalance = place.visit->purse->ticket > 0;
+    return place.room->table->Sit(seat, {player, place.visit->purse});
 }
 
 // A player has one table at each place and one purse of points; what stands there gives way.
@@ -90,7 +94,7 @@ Tables::Entry Tables::QuickEnter(Account& account, const Wish& wish)
         purse->BuyIn(wish.buyIn);
     // Only who plays far below what they have is told of it.
     auto const isFarBelow = !wish.ticket && rules->minBalance > 0 && reach / rules->minBalance >= 1000;
-    return {RESULT_OK, Join(RoomToPlay(*rules, nullptr), account, wish.order, purse), isFarBelow ? best : 0};
+    return {RESULT_OK, Join(RoomToPlay(account, *rules, nullptr), account, wish.order, purse), isFarBelow ? best : 0};
 }
 
 Tables::Entry Tables::Enter(Account& account, std::int64_t roomIndex, int order, std::int64_t buyIn)
@@ -144,7 +148,7 @@ Tables::Place Tables::Switch(const Place& from, int roomDataId)
     TakeOut(from);
     auto& purse = *visit.purse;
     purse.change = purse.earnedPoints = purse.tippedPoints = 0;
-    return Join(RoomToPlay(*rules, left), *visit.account, visit.order, visit.purse);
+    return Join(RoomToPlay(*visit.account, *rules, left), *visit.account, visit.order, visit.purse);
 }
 
 void Tables::TakeOut(const Place& place)

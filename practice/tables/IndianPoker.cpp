@@ -61,7 +61,8 @@ bool IndianPoker::Deal()
     ++_hands;
     for (int const seat : Playing()) {
         auto const next = _nextCards.find(seat);
-        auto const card = next == _nextCards.end() ? Draw(_deck, _random) : next->second.front();
+        auto const isPicked = next != _nextCards.end() && !next->second.empty();
+        auto const card = isPicked ? next->second.front() : Draw(_deck, _random);
         std::erase_if(_deck, [&](auto& other) { return IsSame(card, other); });
         AcNetData_DeckInfo deck;
         deck._genealogyType = eGenealogyType::TYPE_HIGHTCARDS;

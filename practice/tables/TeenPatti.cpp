@@ -22,7 +22,7 @@ void TeenPatti::StartHand()
             TellRound(eRoundState::STATE_USERTURN);
             _opener = NextPlaying(_room._dealerSlotNumber);
             _room._circleCount = 1;
-            BeginTurn(_opener);
+            GoOn(_opener);
         });
     });
 }
@@ -36,6 +36,7 @@ void TeenPatti::Deal()
     for (int const seat : Playing()) {
         auto const next = _nextCards.find(seat);
         auto dealt = next == _nextCards.end() ? Cards{} : next->second;
+        dealt.resize(std::min<std::size_t>(dealt.size(), CardsDealt(GetRules().game)));
         while (static_cast<int>(dealt.size()) < CardsDealt(GetRules().game))
             dealt.push_back(Draw(deck, _random));
         DealTo(seat, dealt);

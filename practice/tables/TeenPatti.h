@@ -28,6 +28,7 @@ private:
 
     // Turns
     void NextTurn();
+    void GoOn(int seat);
     void CountCircle(int next);
     void OpenBlindHands();
     void TurnCards(int seat);

@@ -13,9 +13,14 @@ void TeenPatti::NextTurn()
         return ShowDown(eShowDownType::TYPE_POTLIMIT);
     auto const next = NextPlaying(_room._currentTurnSlotNumber);
     CountCircle(next);
+    GoOn(next);
+}
+
+void TeenPatti::GoOn(int seat)
+{
     if (GetRules().blindRounds >= 0 && _room._circleCount > GetRules().blindRounds)
         OpenBlindHands();
-    BeginTurn(next);
+    BeginTurn(seat);
 }
 
 // The turn has gone round when it passes the place where it began, even if that seat has packed.

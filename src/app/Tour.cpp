@@ -5,10 +5,13 @@
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "engine/Screen.h"
+#include "lobby/games/BuyInUI.h"
+#include "net/AcUserInfo.h"
 #include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGameRoomChannel.h"
+#include "ui/open/OpenTicketEntry.h"
 #include "ui/TellPlayer.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
@@ -76,6 +79,29 @@ private:
         UIManager::Instance().OpenUI(OpenGameRoomChannel{10501});
         WaitFor("the channels", [] { return !UIManager::Instance().isLoading(); });
         ShowAndClose("channels");
+        Filled();
+    }
+
+    // Windows that open by what they are about.
+    void Filled()
+    {
+        auto& windows = UIManager::Instance();
+        std::vector<std::shared_ptr<AcNetData_ItemInfo>> tickets{std::make_shared<AcNetData_ItemInfo>()};
+        tickets.front()->_itemDataId = 6;
+        windows.OpenUI(OpenQuovaTownFree{{10501, 301, {}}, tickets});
+        ShowAndClose("tickets");
+        windows.OpenUI(OpenQuovaTownFreeCare{{10501, 301, {}}, tickets.front()});
+        ShowAndClose("ticket");
+        windows.GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(1);
+        ShowAndClose("buy-in");
+        auto const& sentences = Table::LocalizationSentenceTable::Instance();
+        AcUserInfo::Instance()._noticeBoardList.resize(1);
+        AcUserInfo::Instance()._noticeBoardList.front()._noticeStr =
+            "<msg>" + sentences.GetString(350008) + "</msg><http>https://teenpatti.example</http>";
+        windows.OpenUI(eGameUI::NoticeBoard_UI);
+        ShowAndClose("news");
+        windows.OpenUI(eGameUI::ScreenSaver_UI);
+        ShowAndClose("screensaver");
     }
 
     void ShowAndClose(const std::string& name)

@@ -31,6 +31,7 @@ public:
     float grow = 0; // its share of the room that is left in a row or column
     float alpha = 1; // of the whole subtree
     int layer = 0;
+    bool isCovered = false; // lies under something that takes every press, such as a box: what moves there can rest
 
     Vec2 Area() const;
     Vec3 LocalPosition() const; // from the parent's pivot to this one's

@@ -1,6 +1,7 @@
 #include "engine/Screen.h"
 #include "engine/controls/FlatLayout.h"
 #include "engine/controls/FlatScene.h"
+#include "engine/controls/Sprites.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
 #include <chrono>
@@ -11,8 +12,10 @@ static constexpr auto frameTime =
 
 Screen::Screen(std::unique_ptr<Surface> surface) : _surface(std::move(surface))
 {
-    if (_surface)
+    if (_surface) {
         _painter = std::make_unique<Painter>(*_surface);
+        DecodeSpritesAhead();
+    }
     Input::Current();
     auto& application = Application::Current();
     application.At(Stage::Layout).Add(this, [this] { Arrange(); });
@@ -34,7 +37,9 @@ void Screen::Draw()
     if (!_painter)
         return;
     _painter->Begin(Painter::ReferenceScale(*_surface));
-    FlatScene{Application::Current().Root()}.Draw(*_painter);
+    FlatScene const scene{Application::Current().Root()};
+    scene.TellCovered();
+    scene.Draw(*_painter);
     _painter->End();
 }
 

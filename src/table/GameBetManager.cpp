@@ -79,17 +79,32 @@ bool GameBetManager::SetReservationBetType(eBettingType type)
     reservationBetType = type;
     if (type == eBettingType::TYPE_NONE || !IsOwnTurn())
         return false;
-    Send(type);
+    RefreshBetChip(); // the watch looks once a frame only
+    Send(type, betChip);
     return true;
 }
 
-void GameBetManager::Send(eBettingType type)
+bool GameBetManager::BetInTurn(int turn, eBettingType type)
+{
+    if (turn != _turn || !IsOwnTurn() || IsBetUnderWay())
+        return false;
+    isRaise = type == eBettingType::TYPE_RAISE;
+    RefreshBetChip();
+    if (isRaise && player->slotInfo->_userInfo._balance < betChip) { // then the single stake must do
+        isRaise = false;
+        type = eBettingType::TYPE_CALL;
+        RefreshBetChip();
+    }
+    Send(type, type == eBettingType::TYPE_FOLD ? 0 : betChip);
+    return true;
+}
+
+void GameBetManager::Send(eBettingType type, std::int64_t amount)
 {
     reservationBetType = eBettingType::TYPE_NONE;
     _sentFor = _turn;
-    RefreshBetChip(); // the watch looks once a frame only
     auto const& table = *room->roomInfo;
-    SendPacket_req_betting(table._gameServerSessionKey, table._netData_room->_roomIndex, type, betChip,
+    SendPacket_req_betting(table._gameServerSessionKey, table._netData_room->_roomIndex, type, amount,
         {this, [this, turn = _turn](eGameResult result, std::int64_t) { Answered(turn, result); }});
 }
 
@@ -113,7 +128,7 @@ void GameBetManager::Update()
     if (!std::exchange(_hasTurnBegun, false) || !IsOwnTurn() || IsBetUnderWay())
         return;
     if (reservationBetType != eBettingType::TYPE_NONE)
-        Send(reservationBetType);
+        SetReservationBetType(reservationBetType);
     else if (_autoPlay && PlayerPrefsManager::Instance().isPlayMulti
         && room->gamePlayGoodsType == eGamePlayGoodsType::TYPE_CHIP)
         _autoPlay->Turn();

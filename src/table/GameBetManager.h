@@ -16,6 +16,9 @@ public:
 
     // Sends the action if it is the own turn, otherwise keeps it until then. TYPE_NONE forgets it. True if it was sent.
     bool SetReservationBetType(eBettingType type);
+    // For auto-play, which thinks before it bets: nothing if that turn is over or has its bet.
+    bool BetInTurn(int turn, eBettingType type);
+    int CurrentTurn() const { return _turn; }
     void SetAuto(bool on);
     void RefreshBetChip();
     void CardSee() { cardOpen = true; }
@@ -47,7 +50,7 @@ private:
     void RoomEnd(bool) override { PlayerEvent::Reset(); }
 
     bool IsOwnTurn() const;
-    void Send(eBettingType type);
+    void Send(eBettingType type, std::int64_t amount);
     void Answered(int turn, eGameResult result);
     void ClearBet();
 

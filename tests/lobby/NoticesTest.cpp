@@ -91,6 +91,7 @@ TEST_F(Notices, TellWhichFriendsHaveLoggedIn)
 {
     LogIn();
     auto& friends = AcUserInfo::Instance()._friendList;
+    friends.clear();
     for (auto const name : {"Asha", "Ravi", "Mira"}) {
         auto const& one = friends.emplace_back(std::make_shared<AcNetData_FriendInfo>());
         one->_friendUserUId = static_cast<std::int64_t>(friends.size());

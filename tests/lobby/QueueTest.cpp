@@ -25,7 +25,8 @@ struct PopUps : GameTest {
         for (auto const popUp : popUps)
             std::ofstream{assetsFolder / "ui" / (NameOf(popUp) + ".xml")}
                 << R"(<window component="PlainWindow" active="false"/>)";
-        server->finishedTutorials.clear();
+        LogIn();
+        server->accounts.Find(AcUserInfo::User()._userId)->progress.tutorialClaimed.clear(); // a beginner
         ReopenGame();
         LogIn();
         UIManager::Instance().AllCloseUI();

@@ -96,7 +96,7 @@ TEST_F(Ways, EachRefusalIsTold)
         {eGameResult::RESULT_ITEM_DATEEXPIRE, 110107},
         {eGameResult::RESULT_LACKCHIP, 110010},
         {eGameResult::RESULT_DISTANCE_IS_NEAR, 500005},
-        {eGameResult::RESULT_NOTEXIST, 110032},
+        {eGameResult::RESULT_NOTEXIST, 21050},
         {eGameResult::RESULT_FAIL, 110032},
     };
     for (auto [result, sentence] : cases) {

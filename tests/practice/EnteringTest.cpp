@@ -112,6 +112,9 @@ TEST_F(Entering, SwitchesWithTwoAnswersOrKeepsTheSeat)
     EXPECT_TRUE(asha.All<game::AcNetData_SCRes_RoomSwitchingEnter>().empty());
 
     AccountOf("asha").user._safeInfoList[0].SetChip(1'000'000);
+    game::AcNetData_CSReq_EnableEnterHighGradeChannel mayMoveUp;
+    mayMoveUp._roomIndex = old;
+    EXPECT_EQ(asha.Ask<game::AcNetData_SCRes_EnableEnterHighGradeChannel>(mayMoveUp)._gameDataId, 104);
     request._gradeUpSwitching = true;
     EXPECT_EQ(asha.Ask<game::AcNetData_SCRes_RoomSwitchingEnterEnable>(request)._result, RESULT_OK);
     Pass(0.1);
@@ -161,6 +164,10 @@ TEST_F(Entering, TakesATicketForItsPoints)
     EXPECT_EQ(account.user.QuovaPoint(), 2'500'000);
     asha.tableKey = answer._game_server_session_key;
     table = server->tables.At(answer._roomInfo->_roomIndex)->table.get();
+    table->StandUp(table->SeatOf(asha.uid));
+    game::AcNetData_CSReq_RoomSlotAttend sit;
+    sit._attendSlotNumber = static_cast<std::uint8_t>(table->FreeSeat());
+    EXPECT_EQ((Ask<game::AcNetData_SCRes_RoomSlotAttend>(asha, sit)), RESULT_OK);
     EXPECT_TRUE(table->FindPlayer(asha.uid)->shown._ticketBalance);
     Leave(asha);
     EXPECT_EQ(account.user.QuovaPoint(), 2'500'000) << "only winnings stay";

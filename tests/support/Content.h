@@ -5,16 +5,22 @@
 #include "engine/Storage.h"
 #include "tests/data/TableFolder.h"
 
-// The data tables and some of the content bundles, straight from their folders.
-inline void LoadContent(std::initializer_list<const char*> bundles)
+// Some of the content bundles, straight from their folders.
+inline void LoadBundles(std::initializer_list<const char*> bundles)
 {
-    Brenvik::Dalmora::Table::LoadTables(TextInFolder);
-    if (!ResourcesManager::HasInstance())
-        Application::Current().Root().AddChild("resources").Add<ResourcesManager>();
     for (std::string const name : bundles) {
         Bundle::Assets assets;
         for (auto& file : std::filesystem::directory_iterator{SOURCE_FOLDER "/content/" + name})
             ReadWhole(file.path(), assets[file.path().filename()]);
         ResourcesManager::Instance().AddBundle(name, Bundle::FromBytes(Bundle::Pack(assets)));
     }
+}
+
+// The data tables too.
+inline void LoadContent(std::initializer_list<const char*> bundles)
+{
+    Brenvik::Dalmora::Table::LoadTables(TextInFolder);
+    if (!ResourcesManager::HasInstance())
+        Application::Current().Root().AddChild("resources").Add<ResourcesManager>();
+    LoadBundles(bundles);
 }

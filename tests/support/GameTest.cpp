@@ -5,8 +5,8 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Scenes.h"
 #include "engine/Storage.h"
-#include "net/PlayerDataManager.h"
 #include "net/PermissionCheckManager.h"
+#include "net/PlayerDataManager.h"
 
 using namespace Brenvik::Dalmora;
 

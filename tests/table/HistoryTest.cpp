@@ -1,6 +1,6 @@
 #include "engine/Storage.h"
 #include "table/HistoryManager.h"
-#include "table/TableTest.h"
+#include "support/TableTest.h"
 
 using namespace Brenvik::Dalmora;
 

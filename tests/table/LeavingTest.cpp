@@ -2,7 +2,7 @@
 #include "engine/After.h"
 #include "table/BaseGameSlot.h"
 #include "table/HistoryManager.h"
-#include "table/TableTest.h"
+#include "support/TableTest.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::game;

@@ -1,4 +1,4 @@
-#include "table/TableTest.h"
+#include "support/TableTest.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::game;

@@ -1,6 +1,6 @@
 #include "data/PlayerPrefsManager.h"
 #include "table/HistoryManager.h"
-#include "table/TableTest.h"
+#include "support/TableTest.h"
 #include <random>
 
 using namespace Brenvik::Dalmora;

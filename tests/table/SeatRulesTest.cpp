@@ -1,6 +1,6 @@
 #include "table/AllInRules.h"
 #include "table/RoomInfo.h"
-#include "table/TableTest.h"
+#include "support/TableTest.h"
 
 using namespace Brenvik::Dalmora;
 using enum eRoomSlotState;

@@ -1,3 +1,4 @@
+#include "engine/controls/FlatScene.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/ScrollView.h"
 #include "support/ScreenTest.h"
@@ -26,6 +27,24 @@ TEST_F(Effects, AnAlertPulsesUntilItIsOver)
     alert.OffSequence();
     EXPECT_EQ(*text.colour, (Colour{0, 1, 0}));
     EXPECT_FALSE(object.Active());
+}
+
+TEST_F(Effects, WhatABoxCoversRests)
+{
+    auto& below = Show("<image size='9' component='BlinkEffect'/>");
+    auto& box = Show("<panel component='Blocker' anchor='fill'><image size='9' component='BlinkEffect'/></panel>");
+    auto const isStill = [&](SceneObject& object) {
+        FlatScene{application->Root()}.TellCovered();
+        Run(0.1);
+        auto& graphic = *object.GetBelow<Graphic>()[0];
+        auto const before = *graphic.colour;
+        Run(0.1);
+        return *graphic.colour == before;
+    };
+    EXPECT_TRUE(isStill(below));
+    EXPECT_FALSE(isStill(box));
+    box.SetActive(false);
+    EXPECT_FALSE(isStill(below));
 }
 
 TEST_F(Effects, AFlashWaitsAnewEachTimeItIsShown)

@@ -42,11 +42,16 @@ static std::string CardLabel(int cardNum)
     }
 }
 
-std::vector<std::string> GameStrengthTable::GetNumberList(eGenealogyType genealogyType) const
+GameStrengthTable::Rows GameStrengthTable::GetDataList(eGenealogyType genealogyType) const
 {
     auto const listed = Where([=](auto& row) { return row.MadeType == genealogyType && row.OrderNum != 0; });
+    return Ordered(listed, [](auto row) { return -row->OrderNum; });
+}
+
+std::vector<std::string> GameStrengthTable::GetNumberList(eGenealogyType genealogyType) const
+{
     std::vector<std::string> labels;
-    for (auto row : Ordered(listed, [](auto row) { return -row->OrderNum; }))
+    for (auto row : GetDataList(genealogyType))
         labels.push_back(CardLabel(row->CardNum));
     return labels;
 }

@@ -34,6 +34,7 @@ public:
     int GetIndex(
         eGenealogyType genealogyType, int cardNum) const; // a stronger hand has a larger id; 0 for no such hand
     int GetIndexInOrder(int order) const;
+    Rows GetDataList(eGenealogyType genealogyType) const; // the listed ones, strongest first
     std::vector<std::string> GetNumberList(eGenealogyType genealogyType) const; // "A", "K" and so on, strongest first
     int MaxOrder() const;
 

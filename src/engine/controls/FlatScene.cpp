@@ -65,3 +65,18 @@ SceneObject* FlatScene::Hit(Vec2 at) const
             return &item.part->Object();
     return nullptr;
 }
+
+void FlatScene::TellCovered() const
+{
+    auto const fillsScreen = [this](const Item& item) {
+        return item.area.width >= _screen.width && item.area.height >= _screen.height
+            && Covers(item, {_screen.x + 1, _screen.y + 1}) && Covers(item, {_screen.Right() - 1, _screen.Top() - 1});
+    };
+    const SceneObject* cover = nullptr;
+    for (auto const& item : _items | std::views::reverse) {
+        auto& object = item.part->Object();
+        object.isCovered = cover && cover != &object;
+        if (!cover && fillsScreen(item))
+            cover = &object;
+    }
+}

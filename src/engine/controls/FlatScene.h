@@ -14,6 +14,7 @@ public:
     };
     const std::vector<Item>& Items() const { return _items; }
     void Draw(Painter& painter) const;
+    void TellCovered() const; // sets SceneObject::isCovered
     // The topmost object that stops a press there, or none.
     SceneObject* Hit(Vec2 at) const;
 

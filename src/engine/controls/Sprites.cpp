@@ -1,5 +1,6 @@
 #include "engine/controls/Sprites.h"
 #include "engine/Application.h"
+#include "engine/draw/Texture.h"
 
 namespace {
 struct Atlases {
@@ -14,20 +15,31 @@ struct Atlases {
     }
     std::vector<SpriteAtlas> all;
     std::vector<std::weak_ptr<const SpriteAtlas>> added;
+    bool decodesAhead = false;
 };
 }
 
-Sprite FindSprite(std::string_view name)
+void DecodeSpritesAhead() { Application::Current().Single<Atlases>().decodesAhead = true; }
+
+static Sprite Find(std::string_view name)
 {
-    auto const& [all, added] = Application::Current().Single<Atlases>();
-    for (auto const& atlas : all)
+    auto const& atlases = Application::Current().Single<Atlases>();
+    for (auto const& atlas : atlases.all)
         if (auto const sprite = atlas.Find(name))
             return sprite;
-    for (auto const& kept : added)
+    for (auto const& kept : atlases.added)
         if (auto const atlas = kept.lock())
             if (auto const sprite = atlas->Find(name))
                 return sprite;
     return {};
+}
+
+Sprite FindSprite(std::string_view name)
+{
+    auto const sprite = Find(name);
+    if (sprite && Application::Current().Single<Atlases>().decodesAhead)
+        sprite.texture->Prepare();
+    return sprite;
 }
 
 void AddSprites(std::weak_ptr<const SpriteAtlas> atlas)

@@ -7,4 +7,8 @@ Sprite FindSprite(std::string_view name);
 // Pictures from elsewhere, which are found as long as somebody keeps the atlas.
 void AddSprites(std::weak_ptr<const SpriteAtlas> atlas);
 
+// From now on an atlas is decoded beside the main thread as soon as a layout names one of its pictures: where there is
+// a screen to show it.
+void DecodeSpritesAhead();
+
 void ReadValue(std::string_view text, Sprite& value); // by name; an unknown one throws

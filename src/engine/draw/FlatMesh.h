@@ -58,6 +58,7 @@ private:
     std::uint32_t AddVertex(Vec2 pixels, Vec2 texel, Colour colour);
     void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
     void AddRoundedCore(std::uint32_t first, std::uint32_t steps);
+    void AddBand(std::uint32_t inner, std::uint32_t points);
     void AddCorners(const std::array<Vec2, 4>& pixels, const Rect& texels, Colour colour);
 
     DrawList _list;

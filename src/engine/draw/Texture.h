@@ -2,6 +2,7 @@
 #include "engine/draw/Picture.h"
 #include <cstdint>
 #include <filesystem>
+#include <future>
 #include <memory>
 #include <string>
 #include <vector>
@@ -23,12 +24,14 @@ public:
     explicit Texture(std::shared_ptr<const std::string> png, Kind kind) : _png(std::move(png)), _kind(kind) { }
 
     Kind UsedAs() const { return _kind; }
+    // Begins to decode beside the main thread, once; for what will be drawn soon.
+    void Prepare() const;
     // Hands the pixels over, with colours multiplied by alpha; the texture keeps none.
     Picture TakePixels() const;
 
 private:
-    Picture Read() const;
-
+    mutable std::future<Picture> _prepared;
+    mutable bool _wasPrepared = false;
     mutable Picture _picture;
     std::filesystem::path _file;
     std::shared_ptr<const std::string> _png;

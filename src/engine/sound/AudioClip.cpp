@@ -15,6 +15,14 @@ static std::vector<float> ToOurRate(const SDL_AudioSpec& spec, const Uint8* byte
     return samples;
 }
 
+// A file of a few bytes can claim so few samples a second that it would fill the memory.
+static bool IsSound(const SDL_AudioSpec& spec, Uint32 length)
+{
+    constexpr double longest = 300; // seconds
+    auto const bytesEachSecond = double(spec.freq) * spec.channels * SDL_AUDIO_BITSIZE(spec.format) / 8;
+    return spec.freq >= 8000 && spec.freq <= 96000 && length <= longest * bytesEachSecond;
+}
+
 std::shared_ptr<const AudioClip> AudioClip::Read(std::string_view wav)
 {
     SDL_AudioSpec spec{};
@@ -23,7 +31,8 @@ std::shared_ptr<const AudioClip> AudioClip::Read(std::string_view wav)
     auto const file = SDL_RWFromConstMem(wav.data(), static_cast<int>(wav.size()));
     if (!file || !SDL_LoadWAV_RW(file, 1, &spec, &bytes, &length))
         return nullptr;
-    auto const clip = std::make_shared<AudioClip>(AudioClip{ToOurRate(spec, bytes, length)});
+    auto const clip = std::make_shared<AudioClip>(
+        AudioClip{IsSound(spec, length) ? ToOurRate(spec, bytes, length) : std::vector<float>{}});
     SDL_FreeWAV(bytes);
     return clip->samples.empty() ? nullptr : clip;
 }

@@ -58,11 +58,27 @@ void TeenPattiDealer::DealCard()
     for (int const seat : _served)
         if (PlayingAt(seat)) {
             ThrowCard(seat, delay, false);
-            UISoundManager::Instance().Play(Table::GameSoundTable::Instance().GetSoundPath(cardDealt));
+            CardLeaves();
             delay += apart;
         }
     if (++cardCount == GameDefine::receiveMaxCardCount)
         Rig().Motions().SetTrigger("Idlego");
+}
+
+Ref<SceneObject> TeenPattiDealer::TakeCard(SceneObject& parent) const
+{
+    auto const from = cardShoot->World();
+    auto const card = ObjectPoolManager::Instance().GetObject("Card", from.Position(), {0, from.Rotation().y, 180});
+    if (card) {
+        card->SetParent(parent, Pose::KeepWorld);
+        card->scale = {1, 1, 1};
+    }
+    return card;
+}
+
+void TeenPattiDealer::CardLeaves() const
+{
+    UISoundManager::Instance().Play(Table::GameSoundTable::Instance().GetSoundPath(cardDealt));
 }
 
 void TeenPattiDealer::ThrowCard(int seat, float delay, bool skip) const
@@ -71,14 +87,9 @@ void TeenPattiDealer::ThrowCard(int seat, float delay, bool skip) const
     auto const player = PlayingAt(seat);
     if (!place || !player || std::size_t(cardCount) >= place->_cardDealPos.size())
         return;
-    auto const from = cardShoot->World();
-    auto const object = ObjectPoolManager::Instance().GetObject("Card", from.Position(), {0, from.Rotation().y, 180});
-    auto* const card = object ? object->Get<Card>() : nullptr;
-    if (!card)
-        return;
-    object->SetParent(*place->_cardsParent, Pose::KeepWorld);
-    object->scale = {1, 1, 1};
-    card->DealCard(cardCount, *roomInfo, *player, place->_cardDealPos[std::size_t(cardCount)], delay, skip);
+    auto const object = TakeCard(*place->_cardsParent);
+    if (auto* const card = object ? object->Get<Card>() : nullptr)
+        card->DealCard(cardCount, *roomInfo, *player, place->_cardDealPos[std::size_t(cardCount)], delay, skip);
 }
 
 void TeenPattiDealer::Reset()

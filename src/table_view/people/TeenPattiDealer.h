@@ -6,12 +6,16 @@
 namespace Brenvik::Dalmora {
 
 // Deals three cards to everybody who plays, from the seat after the dealer's mark on.
-class TeenPattiDealer final : public Dealer, public ITeenPattiRoomEvent {
+class TeenPattiDealer : public Dealer, public ITeenPattiRoomEvent {
 public:
     TeenPattiDealer();
     void Init(RoomInfo& view, ObjectTransform& places) override;
     void DealCard() override;
     void Reset() override;
+
+protected:
+    virtual Ref<SceneObject> TakeCard(SceneObject& parent) const; // from the pools, at the dealer's hand
+    virtual void CardLeaves() const; // is heard
 
 private:
     void DefaultCardReceive(bool skip) override;

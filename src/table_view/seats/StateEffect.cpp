@@ -5,9 +5,9 @@ namespace Brenvik::Dalmora {
 
 static Registered<StateEffect> const registerStateEffect{"StateEffect"};
 
-static Colour ColourOf(StateEffect::TYPE type)
+Colour LastAction::ColourOf(TYPE type)
 {
-    using enum StateEffect::TYPE;
+    using enum TYPE;
     switch (type) {
     case BLIND:
         return {0.45f, 0.76f, 1};
@@ -26,12 +26,17 @@ static Colour ColourOf(StateEffect::TYPE type)
     return {};
 }
 
-void StateEffect::OnEffect(TYPE type, bool multiple, bool skip)
+int LastAction::SentenceOf(TYPE type)
 {
     constexpr int firstSentence = 620001; // the others follow in their order
+    return firstSentence + static_cast<int>(type);
+}
+
+void StateEffect::OnEffect(TYPE type, bool multiple, bool skip)
+{
     auto const colour = ColourOf(type);
     for (auto& label : _labels) {
-        label->SetIndex(firstSentence + static_cast<int>(type));
+        label->SetIndex(SentenceOf(type));
         label->TargetText().colour = colour;
     }
     for (auto& frame : _frame)

@@ -5,12 +5,22 @@
 
 namespace Brenvik::Dalmora {
 
-// Tells what a seat did last: large for a moment, then small for as long as it holds.
-class StateEffect final : public Component {
+// Tells what a seat did last.
+class LastAction : public Component {
 public:
     enum class TYPE { BLIND, CHHAL, SEEN, PACK, SIDESHOW, SHOW, ALLIN, POTBET };
-    void OnEffect(TYPE type, bool multiple, bool skip); // `multiple`: with the doubled stake
+    virtual void OnEffect(TYPE type, bool multiple, bool skip) = 0; // `multiple`: with the doubled stake
+    virtual void OffEffect() { Object().SetActive(false); }
 
+protected:
+    static Colour ColourOf(TYPE type);
+    static int SentenceOf(TYPE type);
+};
+
+// Large for a moment, then small for as long as it holds.
+class StateEffect final : public LastAction {
+public:
+    void OnEffect(TYPE type, bool multiple, bool skip) override;
     void OnDisable() override;
 
 private:

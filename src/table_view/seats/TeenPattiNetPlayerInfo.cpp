@@ -22,8 +22,9 @@ void TeenPattiNetPlayerInfo::Init(Player& player, RoomInfo& view)
         Turn(nullptr);
     disposalbles.Watch(
         [this] { return this->player ? this->player->slotNumber : 0; }, [this](int slot) { StandAt(slot); });
-    disposalbles.Watch([this] { return room && room->AttendMe && MayThrowEmoticons(); },
-        [this](bool may) { _giftButton->Object().SetActive(may); });
+    if (_giftButton)
+        disposalbles.Watch([this] { return room && room->AttendMe && MayThrowEmoticons(); },
+            [this](bool may) { _giftButton->Object().SetActive(may); });
 }
 
 void TeenPattiNetPlayerInfo::ShowWho()
@@ -53,7 +54,7 @@ void TeenPattiNetPlayerInfo::StandAt(int slot)
 void TeenPattiNetPlayerInfo::CardSee()
 {
     if (_stateEffect)
-        _stateEffect->OnEffect(StateEffect::TYPE::SEEN, false, false);
+        _stateEffect->OnEffect(LastAction::TYPE::SEEN, false, false);
 }
 
 Routine TeenPattiNetPlayerInfo::CardOpen(bool skip)

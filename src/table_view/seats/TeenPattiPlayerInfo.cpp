@@ -56,11 +56,11 @@ void TeenPattiPlayerInfo::ShowBalances()
 // What somebody sees who was there all the time.
 void TeenPattiPlayerInfo::ShowLastAction()
 {
-    using enum StateEffect::TYPE;
+    using enum LastAction::TYPE;
     if (!_stateEffect)
         return;
     if (Seat()._state != eRoomSlotState::STATE_GAMEPLAY)
-        return _stateEffect->Object().SetActive(false);
+        return _stateEffect->OffEffect();
     if (Seat()._fold)
         return _stateEffect->OnEffect(PACK, false, true);
     auto const last = Seat()._prevBettingType;
@@ -105,7 +105,7 @@ void TeenPattiPlayerInfo::Reset()
     player = nullptr;
     HideGauges();
     if (_stateEffect)
-        _stateEffect->Object().SetActive(false);
+        _stateEffect->OffEffect();
     cardOpen = false;
     HideMarks();
 }
@@ -132,7 +132,7 @@ void TeenPattiPlayerInfo::GameStart(bool skip)
     if (_betChip)
         _betChip->FixBalanceValue(room->gamePlayGoodsType, 0);
     if (_stateEffect)
-        _stateEffect->OnEffect(StateEffect::TYPE::BLIND, false, false);
+        _stateEffect->OnEffect(LastAction::TYPE::BLIND, false, false);
 }
 
 void TeenPattiPlayerInfo::UserTurn(bool skip)
@@ -185,7 +185,7 @@ void TeenPattiPlayerInfo::GameEnd(bool)
     HideMarks();
     cardOpen = false;
     if (_stateEffect)
-        _stateEffect->Object().SetActive(false);
+        _stateEffect->OffEffect();
     HideGauges();
 }
 
@@ -201,7 +201,7 @@ void TeenPattiPlayerInfo::SideShowOn(const AcNetData_base* notice)
 void TeenPattiPlayerInfo::Bet(const AcNetData_base* notice)
 {
     using enum eBettingType;
-    using enum StateEffect::TYPE;
+    using enum LastAction::TYPE;
     HideGauges();
     RefreshChipValue(0);
     if (_betChip)
@@ -210,7 +210,7 @@ void TeenPattiPlayerInfo::Bet(const AcNetData_base* notice)
     if (!bet || !_stateEffect)
         return;
     auto const stake = Seat()._cardSee ? CHHAL : BLIND;
-    std::map<eBettingType, StateEffect::TYPE> const shown{{TYPE_CALL, stake}, {TYPE_RAISE, stake},
+    std::map<eBettingType, LastAction::TYPE> const shown{{TYPE_CALL, stake}, {TYPE_RAISE, stake},
         {TYPE_SIDESHOW, SIDESHOW}, {TYPE_SHOW, SHOW}, {TYPE_ALLINPOTLIMIT, POTBET}, {TYPE_ALLIN, ALLIN}};
     if (auto const found = shown.find(bet->_bettingType); found != shown.end())
         _stateEffect->OnEffect(found->second, bet->_bettingType == TYPE_RAISE, false);
@@ -226,7 +226,7 @@ void TeenPattiPlayerInfo::Pack(const AcNetData_base*)
 {
     HideGauges();
     if (_stateEffect)
-        _stateEffect->OnEffect(StateEffect::TYPE::PACK, false, false);
+        _stateEffect->OnEffect(LastAction::TYPE::PACK, false, false);
 }
 
 }

@@ -44,7 +44,7 @@ protected:
     Field<TimeGage> _bettingTimeGage{this, "_bettingTimeGage"}, _sideShowTimeGage{this, "_sideShowTimeGage"},
         _allInTimeGage{this, "_allInTimeGage"};
     OptionalField<SceneObject> _win{this, "_win"}, _lose{this, "_lose"};
-    OptionalField<StateEffect> _stateEffect{this, "_stateEffect"};
+    OptionalField<LastAction> _stateEffect{this, "_stateEffect"};
     OptionalField<Button> _pictureButton{this, "_pictureButton"}, _giftButton{this, "_giftButton"};
     Setting<bool> _multiPlayerInfo{this, "multiPlayerInfo"}; // in a view of several tables
 

@@ -21,6 +21,15 @@ void BlinkEffect::OnEnable()
     _blinking = _graphic->FadeTo(0, durationTime).Ease(EaseType).Loop(Endless, Loops::BackAndForth);
 }
 
+// Each change of the picture costs a whole frame.
+void BlinkEffect::Update()
+{
+    if (Object().isCovered)
+        _blinking.Pause();
+    else
+        _blinking.Play();
+}
+
 void DirectBlinkEffect::OnEnable()
 {
     _graphic->SetAlpha(0);

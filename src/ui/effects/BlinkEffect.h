@@ -11,6 +11,7 @@ namespace Brenvik::Dalmora {
 class BlinkEffect final : public Component {
 public:
     void OnEnable() override;
+    void Update() override;
     void OnDisable() override { _blinking.Kill(); }
 
 private:

@@ -13,7 +13,7 @@ protected:
     void OpenLobby(); // with the managers of the game scene, but no windows
 
     static constexpr int classic = 10101, joker = 10201, muflis = 10202, ak47 = 10203;
-    void Enter(int gameModeId, int roomDataId = 0, int order = 0);
+    void Enter(int gameModeId, int roomDataId = 0, int order = 0, std::int64_t buyIn = 0);
     void MakeRoom(std::int64_t roomIndex, int order = 0);
     void WaitForOwnTurn();
 

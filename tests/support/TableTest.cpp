@@ -1,4 +1,4 @@
-#include "table/TableTest.h"
+#include "support/TableTest.h"
 #include "table/HistoryManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -16,10 +16,11 @@ void TableTest::OpenLobby()
     Run(0.1);
 }
 
-void TableTest::Enter(int gameModeId, int roomDataId, int order)
+void TableTest::Enter(int gameModeId, int roomDataId, int order, std::int64_t buyIn)
 {
     std::int64_t entered = 0;
-    SendPacket_req_roomQuickEnter({.multiGameOrder = order, .gameModeDataId = gameModeId, .gameRoomDataId = roomDataId},
+    SendPacket_req_roomQuickEnter(
+        {.multiGameOrder = order, .gameModeDataId = gameModeId, .gameRoomDataId = roomDataId, .buyIn = buyIn},
         {facade, [&](eGameResult result, std::int64_t roomIndex, int) {
              ASSERT_EQ(result, eGameResult::RESULT_OK);
              entered = roomIndex;

@@ -1,0 +1,60 @@
+#include "multi_table/AutoChargeSlot.h"
+#include "data/tables/ItemBaseTable.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "engine/Layout.h"
+#include "foundation/Format.h"
+#include "multi_table/MultiLobby.h"
+#include "net/AcUserInfo.h"
+#include "net/InventoryRequests.h"
+#include "ui/TellPlayer.h"
+#include "ui/text/ConvertTime.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<AutoChargeSlot> const registerAutoChargeSlot{"AutoChargeSlot"};
+
+static std::int64_t CountOf(int itemDataId)
+{
+    for (auto& item : AcUserInfo::Instance().ItemInfoList())
+        if (item->_itemDataId == itemDataId)
+            return item->_count;
+    return 0;
+}
+
+void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBaseTableData& goods)
+{
+    _lobby = &lobby;
+    auto const count = CountOf(goods.RewardItemId);
+    Object().SetActive(count > 0); // until the time can be bought here, too
+    if (count <= 0)
+        return;
+    auto const item = Table::ItemBaseTable::Instance().GetData(goods.RewardItemId);
+    _freeTime->SetText(ConvertTime::GetTime(item ? item->TimeLimitMinute * 60 : 0));
+    _countText->SetText(std::to_string(std::min<std::int64_t>(count, 99)));
+    _freeButton->RemoveAll();
+    _freeButton->OnClick(this, [this, id = goods.RewardItemId, order] { Use(id, order); });
+}
+
+static std::string NameOf(int itemDataId)
+{
+    auto const item = Table::ItemBaseTable::Instance().GetData(itemDataId);
+    return Table::LocalizationSentenceTable::Instance().GetString(item ? item->ItemNameId : 0);
+}
+
+void AutoChargeSlot::Use(int itemDataId, int order)
+{
+    auto const answer = [this, itemDataId](eGameResult result) {
+        CloseOverlay();
+        if (result != eGameResult::RESULT_OK)
+            return;
+        if (_lobby)
+            _lobby->RefreshSlot();
+        auto const isActive = Table::LocalizationSentenceTable::Instance().GetString(110084);
+        TellPlayer(Orvo::Format(isActive, NameOf(itemDataId)));
+    };
+    UIManager::Instance().StartLoading("Loading...");
+    SendPacket_req_itemMultiAutoUseTicketUse(itemDataId, order, {this, answer});
+}
+
+}

@@ -1,0 +1,29 @@
+#include "multi_table/MultiStateEffect.h"
+#include "engine/Layout.h"
+
+namespace Brenvik::Dalmora {
+
+static Registered<MultiStateEffect> const registerMultiStateEffect{"MultiStateEffect"};
+
+void MultiStateEffect::ShowText(bool on)
+{
+    _childText->Object().SetActive(on);
+    if (_base)
+        _base->SetActive(!on);
+}
+
+void MultiStateEffect::OnEffect(TYPE type, bool multiple, bool)
+{
+    _childText->SetIndex(SentenceOf(type));
+    _childText->TargetText().colour = ColourOf(type);
+    _x2->SetActive(multiple);
+    ShowText(true);
+}
+
+void MultiStateEffect::OffEffect()
+{
+    _x2->SetActive(false);
+    ShowText(false);
+}
+
+}
