@@ -17,7 +17,7 @@ struct PlayedHand : FullTable {
     std::string Price() // on the button
     {
         Run(0.1);
-        return application->Root().Find("_blindToggle")->Find("_text")->Get<Text>()->GetText();
+        return Table().roomInfoList.front()->Object().Find("_blindToggle")->Find("_text")->Get<Text>()->GetText();
     }
 };
 }
@@ -190,7 +190,8 @@ TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
         ASSERT_TRUE(Until([&] { return Sees("_yesButton"); }, 30)) << static_cast<int>(move);
         Run(0.1);
         bool const isPriced = move == Move::AllIn;
-        auto const question = application->Root().Find("_betEventBox")->Find("_message")->Get<Text>()->GetText();
+        auto const question =
+            Table().roomInfoList.front()->Object().Find("_betEventBox")->Find("_message")->Get<Text>()->GetText();
         EXPECT_EQ(question.find(ConvertNumber::GetChipNumber(isPriced ? Record()._allInChipSlotList[Seat()] : 0))
                 != std::string::npos,
             isPriced)
@@ -219,7 +220,7 @@ TEST_F(PlayedHand, LetsThePlayerUseWhatTheRulesAllow)
         std::string all;
         for (auto name : {"_packToggle", "_minusButton", "_blindToggle", "_plusButton", "_sideShowToggle",
                  "_showToggle", "_seeButton"}) {
-            auto const control = application->Root().Find(name);
+            auto const control = Table().roomInfoList.front()->Object().Find(name);
             all += control->Active() && control->Get<Selectable>()->Interactable() ? '1' : '0';
         }
         return all;
