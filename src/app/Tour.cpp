@@ -56,6 +56,7 @@ public:
         Station("lobby");
         LobbyWindows();
         Hand();
+        TwoTables();
         Languages();
         BoxAndToast();
         _player.PressBack();
@@ -160,6 +161,86 @@ private:
             Station("table-own-cards");
         }
         _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
+        Wait(0.5);
+    }
+
+    void TwoTables()
+    {
+        using enum eGameUI;
+        _player.Press("twoTables");
+        WaitFor("the two tables", [] { return UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); });
+        Wait(0.5);
+        Station("two-tables");
+        for (std::string const table : {"firstTable", "secondTable"}) {
+            _player.Press(table + "/_freeButton");
+            WaitFor("the ticket", [this] { return _player.Sees("_message") && !UIManager::Instance().isLoading(); });
+            Wait(0.5);
+            _player.PressBack();
+            Wait(0.5);
+        }
+        SitDownAt("firstTable");
+        SitDownAt("secondTable");
+        WaitFor("a turn", [this] { return _player.Sees("secondTable/_bettingTimeGage"); });
+        Wait(1);
+        Station("second-table-waits");
+        AutoPlay();
+        Enlarge();
+        for (std::string const table : {"firstTable", "secondTable"}) {
+            _player.Press(table + "/_exitRoomButton");
+            WaitFor("the lobby", [&] { return _player.Sees(table + "/smallClassic"); });
+            Wait(0.5);
+            if (UIManager::Instance().IsActiveSelf(GameResult_UI))
+                _player.PressBack();
+            Wait(0.5);
+        }
+        _player.PressBack();
+        Wait(0.5);
+    }
+
+    void SitDownAt(const std::string& table)
+    {
+        _player.Press(table + "/smallClassic");
+        WaitFor("the way to a table", [&] {
+            return _player.Sees(table + "/_packToggle") || UIManager::Instance().IsActiveSelf(eGameUI::BuyIn_UI);
+        });
+        if (!UIManager::Instance().IsActiveSelf(eGameUI::BuyIn_UI))
+            return;
+        Wait(0.5);
+        _player.Press("_startButton");
+        WaitFor("the table", [&] { return _player.Sees(table + "/_packToggle"); });
+    }
+
+    void AutoPlay()
+    {
+        _player.Press("firstTable/_autoToggle");
+        _player.Press("_autoSettingButton");
+        Wait(0.5);
+        Station("auto-play");
+        _player.Press("_editButton"); // that of the style in use, which asks first
+        Wait(0.5);
+        _player.Press("_yesButton");
+        for (auto const tab : {"_gamePlayToggle", "_sideShowToggle", "_showToggle"}) {
+            Wait(0.5);
+            _player.Press(tab);
+            Wait(0.2);
+            Station(std::string{"auto-play"} + tab);
+        }
+        _player.PressBack();
+        Wait(0.5);
+        _player.PressBack();
+        Wait(0.5);
+    }
+
+    void Enlarge()
+    {
+        _player.Press("secondTable/_openButton");
+        Wait(0.5);
+        Station("second-table-tab");
+        _player.Press("secondTable/_ingameButton");
+        WaitFor("the full table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
+        Wait(4);
+        Station("full-table-and-panel");
+        _player.Press("_multiButton");
         Wait(0.5);
     }
 

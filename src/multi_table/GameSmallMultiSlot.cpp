@@ -1,7 +1,9 @@
 #include "engine/controls/Button.h"
 #include "engine/Layout.h"
 #include "lobby/games/BuyInUI.h"
+#include "multi_table/MultiTables.h"
 #include "multi_table/MultiTableSlot.h"
+#include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -13,6 +15,7 @@ public:
     void Awake() override { SetOder(_order); }
     void Start() override
     {
+        _title->SetIndex(TitleOf(oder));
         if (!_chargeButton)
             return;
         _chargeButton->Object().SetActive(oder != 0);
@@ -22,6 +25,7 @@ public:
     void OnEnable() override { GameRefrsh(); }
 
 private:
+    Field<LocalizationText> _title{this, "_title"};
     Setting<int> _order{this, "order"};
     OptionalField<Button> _chargeButton{this, "_chargeButton"};
 };
