@@ -103,6 +103,8 @@ private:
         ShowAndClose("news");
         windows.OpenUI(eGameUI::ScreenSaver_UI);
         ShowAndClose("screensaver");
+        _player.PressBack(); // it leads to the two tables
+        Wait(0.5);
     }
 
     void ShowAndClose(const std::string& name)
@@ -154,8 +156,8 @@ private:
             || table._currentTurnSlotNumber != room.selfSeatNumber || !_player.Sees("_packToggle"))
             return;
         Wait(0.5);
-        Station("table-own-turn");
         if (_player.Sees("_seeButton")) {
+            Station("table-own-turn");
             _player.Press("_seeButton");
             Wait(1.5);
             Station("table-own-cards");
@@ -269,8 +271,9 @@ private:
 
     void Step()
     {
-        std::this_thread::sleep_for(std::chrono::milliseconds{33});
-        _application.Step(1 / 30.);
+        std::this_thread::sleep_until(_stepped + std::chrono::milliseconds{33});
+        auto const now = std::chrono::steady_clock::now(); // a frame may take longer
+        _application.Step(std::chrono::duration<double>{now - std::exchange(_stepped, now)}.count());
     }
 
     void Wait(double seconds)
@@ -304,6 +307,7 @@ private:
     ::Player _player{_application};
     std::filesystem::path _folder;
     int _stations = 0;
+    std::chrono::steady_clock::time_point _stepped = std::chrono::steady_clock::now();
 };
 }
 

@@ -20,7 +20,7 @@ using Seat = AcNetData_RoomSlotInfo;
 class TablePage final : public Component {
     Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
-    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"};
+    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"}, _isPrivate{this, "private"};
 
     void Start() override
     {
@@ -64,6 +64,11 @@ class TablePage final : public Component {
         auto const round = static_cast<eRoundState>(*_round);
         room->_roomIndex = 1;
         room->_state = round == eRoundState::STATE_READY ? eRoomState::STATE_COUNTDOWN : eRoomState::STATE_GAMEPLAY;
+        if (_isPrivate) { // nobody plays yet
+            room->_state = eRoomState::STATE_WAIT;
+            room->_roomOpenType = eRoomOpenType::TYPE_PRIVATE;
+            room->_masterUserUId = 3;
+        }
         room->_roomDataId = _roomDataId;
         room->_turnLimitSecond = 15;
         room->_blindRoundMaxCount = 4;
