@@ -103,6 +103,8 @@ private:
         ShowAndClose("news");
         windows.OpenUI(eGameUI::ScreenSaver_UI);
         ShowAndClose("screensaver");
+        _player.PressBack(); // it leads to the two tables
+        Wait(0.5);
     }
 
     void ShowAndClose(const std::string& name)
