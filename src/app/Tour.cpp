@@ -123,6 +123,7 @@ private:
         static std::map<eRoundState, std::string> const names{{STATE_READY, "ready"}, {STATE_GAMESTART, "start"},
             {STATE_DEFAULTCARDRECEIVE, "deal"}, {STATE_USERTURN, "bets"}, {STATE_SIDESHOW, "side-show"},
             {STATE_SHOWDOWN, "show"}, {STATE_GAMERESULT, "result"}};
+        WaitFor("the games", [this] { return _player.Sees("classic"); });
         _player.Press("classic");
         WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
         Wait(1);
@@ -296,7 +297,7 @@ private:
 
     void Wait(double seconds)
     {
-        for (auto const end = _application.RealNow() + seconds; _application.RealNow() < end;)
+        for (auto const end = _application.Now() + seconds; _application.Now() < end;)
             Step();
     }
 
