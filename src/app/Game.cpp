@@ -1,7 +1,9 @@
 #include "app/Game.h"
 #include "account_view/FacebookImages.h"
 #include "data/AssetBundleManager.h"
+#include "engine/device/NetworkState.h"
 #include "engine/link/UdpLink.h"
+#include "engine/Web.h"
 #include "net/AcNetworkBase.h"
 #include "startup/GameInit.h"
 #include <cstdlib>
@@ -29,6 +31,8 @@ static void FindRelay()
 void BeginGame()
 {
     FindRelay();
+    if (!IsOfThisMachine(AcNetworkBase::Instance()._remoteIP_L4)) // which needs no network
+        FollowNetworkState();
     Brenvik::Dalmora::GameInit::OnApplicationInitialize();
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;

@@ -5,12 +5,18 @@
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "engine/Screen.h"
+#include "lobby/games/BuyInUI.h"
+#include "net/AcUserInfo.h"
+#include "table/BaseGameSlot.h"
+#include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGameRoomChannel.h"
+#include "ui/open/OpenTicketEntry.h"
 #include "ui/TellPlayer.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
 #include <iostream>
+#include <set>
 #include <thread>
 
 using namespace Brenvik::Dalmora;
@@ -49,6 +55,7 @@ public:
         Wait(1);
         Station("lobby");
         LobbyWindows();
+        Hand();
         TwoTables();
         Languages();
         BoxAndToast();
@@ -73,6 +80,31 @@ private:
         UIManager::Instance().OpenUI(OpenGameRoomChannel{10501});
         WaitFor("the channels", [] { return !UIManager::Instance().isLoading(); });
         ShowAndClose("channels");
+        Filled();
+    }
+
+    // Windows that open by what they are about.
+    void Filled()
+    {
+        auto& windows = UIManager::Instance();
+        std::vector<std::shared_ptr<AcNetData_ItemInfo>> tickets{std::make_shared<AcNetData_ItemInfo>()};
+        tickets.front()->_itemDataId = 6;
+        windows.OpenUI(OpenQuovaTownFree{{10501, 301, {}}, tickets});
+        ShowAndClose("tickets");
+        windows.OpenUI(OpenQuovaTownFreeCare{{10501, 301, {}}, tickets.front()});
+        ShowAndClose("ticket");
+        windows.GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(1);
+        ShowAndClose("buy-in");
+        auto const& sentences = Table::LocalizationSentenceTable::Instance();
+        AcUserInfo::Instance()._noticeBoardList.resize(1);
+        AcUserInfo::Instance()._noticeBoardList.front()._noticeStr =
+            "<msg>" + sentences.GetString(350008) + "</msg><http>https://teenpatti.example</http>";
+        windows.OpenUI(eGameUI::NoticeBoard_UI);
+        ShowAndClose("news");
+        windows.OpenUI(eGameUI::ScreenSaver_UI);
+        ShowAndClose("screensaver");
+        _player.PressBack(); // it leads to the two tables
+        Wait(0.5);
     }
 
     void ShowAndClose(const std::string& name)
@@ -80,6 +112,57 @@ private:
         Wait(0.5);
         Station(name);
         _player.PressBack();
+        Wait(0.5);
+    }
+
+    // Plays a whole hand at a table, with a picture of each of its rounds.
+    void Hand()
+    {
+        using enum eRoundState;
+        static std::map<eRoundState, std::string> const names{{STATE_READY, "ready"}, {STATE_GAMESTART, "start"},
+            {STATE_DEFAULTCARDRECEIVE, "deal"}, {STATE_USERTURN, "bets"}, {STATE_SIDESHOW, "side-show"},
+            {STATE_SHOWDOWN, "show"}, {STATE_GAMERESULT, "result"}};
+        _player.Press("classic");
+        WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
+        Wait(1);
+        Station("table-rules");
+        _player.PressBack();
+        auto const& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+        auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
+        WaitFor("the next hand", [&] { return round() == STATE_READY; });
+        for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
+            if (names.contains(round()) && shown.insert(round()).second) {
+                Wait(0.7);
+                Station("table-" + names.at(round()));
+            }
+            PlayOwnTurn(*slot.room);
+        }
+        _player.Press("_menuButton");
+        Wait(0.5);
+        Station("table-menu");
+        _player.Press("_exitRoomButton");
+        WaitFor("the lobby", [] { return InGameManager::Instance().IsLobbyShown(); });
+        Wait(0.5);
+        Station("table-left");
+        if (UIManager::Instance().UICount() > 0)
+            _player.PressBack();
+        Wait(0.5);
+    }
+
+    void PlayOwnTurn(const Room& room)
+    {
+        auto const& table = *room.roomInfo->_netData_room;
+        if (room.roomInfo->_currentRoundState != eRoundState::STATE_USERTURN
+            || table._currentTurnSlotNumber != room.selfSeatNumber || !_player.Sees("_packToggle"))
+            return;
+        Wait(0.5);
+        if (_player.Sees("_seeButton")) {
+            Station("table-own-turn");
+            _player.Press("_seeButton");
+            Wait(1.5);
+            Station("table-own-cards");
+        }
+        _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
         Wait(0.5);
     }
 
@@ -188,8 +271,9 @@ private:
 
     void Step()
     {
-        std::this_thread::sleep_for(std::chrono::milliseconds{33});
-        _application.Step(1 / 30.);
+        std::this_thread::sleep_until(_stepped + std::chrono::milliseconds{33});
+        auto const now = std::chrono::steady_clock::now(); // a frame may take longer
+        _application.Step(std::chrono::duration<double>{now - std::exchange(_stepped, now)}.count());
     }
 
     void Wait(double seconds)
@@ -220,9 +304,10 @@ private:
 
     Application _application;
     Screen _screen;
-    Player _player{_application};
+    ::Player _player{_application};
     std::filesystem::path _folder;
     int _stations = 0;
+    std::chrono::steady_clock::time_point _stepped = std::chrono::steady_clock::now();
 };
 }
 

@@ -2,14 +2,15 @@
 #include "engine/device/Device.h"
 #include "engine/Storage.h"
 #include "engine/Web.h"
+#include <algorithm>
 #include <charconv>
 
 // The folder on the server, and in it the manifest of the same name.
 static constexpr const char* platformPath = "Android";
 static constexpr const char* dataBundle = "tables";
 static constexpr const char* versionKey = "ManifestVersion";
-// Three tries at a server that stays silent take less than half a minute, and then the player hears of it.
-static constexpr WebLimits limits{.bytes = 256 << 20, .seconds = 1800, .secondsSilence = 8};
+static constexpr WebLimits limits{.bytes = 256 << 20, .seconds = 1800, .secondsSilence = 6};
+static constexpr std::size_t largestManifest = 1 << 20; // reading one takes a hundred times its size
 
 std::filesystem::path AssetBundleManager::PathOf(const std::string& name) const
 {
@@ -18,29 +19,61 @@ std::filesystem::path AssetBundleManager::PathOf(const std::string& name) const
 
 std::shared_ptr<const Bundle> AssetBundleManager::Open(const std::string& name) const
 {
-    return Bundle::Open(PathOf(name));
+    auto const unsaved = _unsaved.find(name);
+    return unsaved == _unsaved.end() ? Bundle::Open(PathOf(name)) : unsaved->second;
+}
+
+void AssetBundleManager::Forget(const std::string& name)
+{
+    std::error_code error;
+    std::filesystem::remove(PathOf(name), error);
+}
+
+// What cannot be saved still serves until the end of this run.
+bool AssetBundleManager::Keep(const std::string& name, std::shared_ptr<const Bundle> bundle, const std::string& content)
+{
+    if (!bundle)
+        return false;
+    _unsaved.erase(name);
+    if (!WriteWhole(PathOf(name), content)) {
+        Debug::LogWarning(name + " cannot be saved");
+        _unsaved[name] = std::move(bundle);
+    }
+    return true;
 }
 
 Routine AssetBundleManager::Download(std::string name, Accept accept)
 {
     _succeeded = false;
     auto const address = patchAddress + platformPath + "/" + name;
-    for (int attempt = 0; attempt < 3 && !_succeeded; ++attempt) {
+    if (!IsTrusted(address)) {
+        Debug::LogWarning("Content comes from this machine or by https, not from " + address);
+        co_return;
+    }
+    bool isSilent = false; // the player hears of that at once
+    for (int attempt = 0; attempt < 3 && !_succeeded && !isSilent; ++attempt) {
         if (attempt > 0)
             co_await RealSeconds{1};
         auto const request = WebRequest::Get(address, limits);
         while (!request->IsDone())
             co_await NextFrame{};
+        isSilent = request->WasSilent();
         _succeeded = request->Succeeded() && accept(request->Body());
         if (!_succeeded)
             Debug::LogWarning(address + ": " + (request->Succeeded() ? "not what was expected" : request->Error()));
     }
 }
 
+static bool HoldsTables(const Bundle& bundle)
+{
+    return std::ranges::any_of(bundle.Paths(), [](auto& path) { return path.ends_with(".csv"); });
+}
+
 Routine AssetBundleManager::DownloadTables()
 {
     auto const download = Download(dataBundle, [this](const std::string& content) {
-        return Bundle::FromBytes(content) && WriteWhole(PathOf(dataBundle), content);
+        auto const arrived = Bundle::FromBytes(content);
+        return arrived && HoldsTables(*arrived) && Keep(dataBundle, arrived, content);
     });
     co_await download;
 }
@@ -49,9 +82,13 @@ Routine AssetBundleManager::SaveAndDownload(BundleManifest::Entry bundle)
 {
     auto const download = Download(bundle.name, [&](const std::string& content) {
         auto const arrived = Bundle::FromBytes(content);
-        return arrived && arrived->Hash() == bundle.hash && WriteWhole(PathOf(bundle.name), content);
+        return arrived && arrived->Hash() == bundle.hash && Keep(bundle.name, arrived, content);
     });
     co_await download;
+    if (!_succeeded) { // perhaps it is the manifest that is not as it should be
+        Preferences::Instance().DeleteKey(versionKey);
+        Preferences::Instance().Save();
+    }
 }
 
 Routine AssetBundleManager::CheckAsset()
@@ -87,15 +124,24 @@ Routine AssetBundleManager::LoadFromCacheOrDownload(std::string saved)
     co_await manifest;
 }
 
+// Pauses now and then, for large ones take a while to read.
 Routine AssetBundleManager::ListMissing()
 {
+    constexpr std::uintmax_t mostAtOnce = 8 << 20;
+    std::uintmax_t read = 0;
     for (auto& bundle : _newAsset.entries) {
         if (bundle.name == dataBundle)
             continue;
         auto const cached = Open(bundle.name);
         if (!cached || cached->Hash() != bundle.hash)
             _downAsset.push_back(bundle);
-        co_await NextFrame{}; // a large one takes a while to read
+        std::error_code missing;
+        if (auto const size = std::filesystem::file_size(PathOf(bundle.name), missing); !missing)
+            read += size;
+        if (read > mostAtOnce) {
+            read = 0;
+            co_await NextFrame{};
+        }
     }
 }
 
@@ -106,12 +152,16 @@ bool AssetBundleManager::ReadVersion(const std::string& text)
 
 std::string AssetBundleManager::VersionMark() const { return std::to_string(_version) + " " + patchAddress; }
 
-// Names become paths on this device.
+// Names become paths on this device. None may lead out of its folder, or to the place of another bundle or folder.
 static bool IsSafe(const std::string& name)
 {
     static constexpr std::string_view allowed = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-./";
-    return !name.empty() && name != platformPath && name.front() != '/' && name.find("..") == name.npos
-        && name.find_first_not_of(allowed) == name.npos;
+    if (name.empty() || name.size() > 200 || name == platformPath || name.find("//") != name.npos
+        || name.find_first_not_of(allowed) != name.npos)
+        return false;
+    return std::ranges::none_of(std::filesystem::path{name}, [](const std::filesystem::path& part) {
+        return part.empty() || part.native().starts_with('.') || part.is_absolute() || part.extension() == ".bundle";
+    });
 }
 
 static bool HasSafeNames(const BundleManifest::Entry& bundle)
@@ -121,7 +171,7 @@ static bool HasSafeNames(const BundleManifest::Entry& bundle)
 
 bool AssetBundleManager::ReadManifest(const std::string& content)
 {
-    auto const bundle = Bundle::FromBytes(content);
+    auto const bundle = content.size() > largestManifest ? nullptr : Bundle::FromBytes(content);
     auto const manifest = bundle ? BundleManifest::Read(*bundle) : nullptr;
     if (!manifest || !std::ranges::all_of(manifest->entries, HasSafeNames))
         return false;
@@ -148,7 +198,8 @@ Routine AssetBundleManager::LoadObject()
     for (auto const all = _downAsset.size(); !_downAsset.empty();) {
         auto const bundle = _downAsset.front();
         if (bundle.name == platformPath) {
-            _succeeded = SaveManifest();
+            if (!SaveManifest())
+                Debug::LogWarning("the list of content cannot be saved; the next start asks for it again");
         } else {
             auto const download = SaveAndDownload(bundle);
             co_await download;

@@ -22,6 +22,7 @@ public:
 
     std::vector<std::string> AssetList() const; // all that the server offers; those first that others need
     std::shared_ptr<const Bundle> Open(const std::string& name) const; // from the cache; none if there is no whole one
+    void Forget(const std::string& name); // it holds what cannot be used: the next start fetches it anew
 
 private:
     using Accept = std::function<bool(const std::string& content)>;
@@ -30,12 +31,14 @@ private:
     Routine LoadFromCacheOrDownload(std::string saved);
     Routine ListMissing();
 
+    bool Keep(const std::string& name, std::shared_ptr<const Bundle> bundle, const std::string& content);
     std::filesystem::path PathOf(const std::string& name) const;
     std::string VersionMark() const;
     bool ReadVersion(const std::string& text);
     bool ReadManifest(const std::string& content);
     bool SaveManifest() const;
 
+    std::map<std::string, std::shared_ptr<const Bundle>> _unsaved; // for this run, when the disk takes no more
     bool _succeeded = false;
     int _version = 0;
     std::string _manifest; // as the server sent it; saved once all that it lists is here

@@ -8,14 +8,15 @@
 // A bundle's name tells what it holds: the first of these words that stands in it.
 struct ResourcesManager::Kind {
     const char* word;
+    std::size_t largest; // bytes of a file
     void (ResourcesManager::*add)(const Source& bundle, const std::string& path);
 };
 const ResourcesManager::Kind ResourcesManager::kinds[] = {
-    {"sound", &ResourcesManager::AddClip},
-    {"gameobject", &ResourcesManager::AddTemplate},
-    {"parts", &ResourcesManager::AddPart},
-    {"sprite", &ResourcesManager::AddAtlas},
-    {"material", &ResourcesManager::AddAtlas},
+    {"sound", 16 << 20, &ResourcesManager::AddClip},
+    {"gameobject", 1 << 20, &ResourcesManager::AddTemplate},
+    {"parts", 1 << 20, &ResourcesManager::AddPart},
+    {"sprite", 32 << 20, &ResourcesManager::AddAtlas},
+    {"material", 32 << 20, &ResourcesManager::AddAtlas},
 };
 
 // "Character/UFO.prefab": "UFO"
@@ -66,12 +67,18 @@ void ResourcesManager::AddBundle(const std::string& name, const std::shared_ptr<
     auto const kind = std::ranges::find_if(kinds, [&](auto& it) { return name.find(it.word) != name.npos; });
     if (kind == std::end(kinds))
         return;
+    bool isGood = true;
     for (auto& path : bundle->Paths())
         try {
+            if (bundle->Find(path)->size() > kind->largest)
+                throw std::runtime_error("larger than any such file is");
             (this->*kind->add)(bundle, path);
         } catch (const std::exception& fault) { // one bad file costs its own content only
             Debug::LogError(name + "/" + path + ": " + fault.what());
+            isGood = false;
         }
+    if (!isGood)
+        AssetBundleManager::Instance().Forget(name);
 }
 
 void ResourcesManager::AddClip(const Source& bundle, const std::string& path)

@@ -27,19 +27,31 @@ static Table::TableText TextsOf(std::shared_ptr<const Bundle> bundle)
     };
 }
 
+static std::shared_ptr<const Bundle> Stored()
+{
+    auto const saved = AssetBundleManager::Instance().Open("tables");
+    return saved ? saved : Bundle::Open(Application::Current().Settings().assets / "tables.bundle");
+}
+
+void TableManager::Load(const std::shared_ptr<const Bundle>& bundle)
+{
+    if (!bundle)
+        return Debug::Log("Failed to load AssetBundle!");
+    Table::LoadTables(TextsOf(bundle));
+    _loaded = bundle->Hash();
+}
+
+void TableManager::LoadStored() { Load(Stored()); }
+
 Routine TableManager::LoadTable()
 {
     auto& bundles = AssetBundleManager::Instance();
     auto const download = bundles.DownloadTables();
     co_await download;
-    auto bundle = bundles.Open("tables");
-    _succeeded = bundles.Succeeded() && bundle;
-    if (!bundle)
-        bundle = Bundle::Open(Application::Current().Settings().assets / "tables.bundle");
-    if (bundle)
-        Table::LoadTables(TextsOf(bundle));
-    else
-        Debug::Log("Failed to load AssetBundle!");
+    _succeeded = bundles.Succeeded();
+    auto const bundle = Stored();
+    if (!bundle || bundle->Hash() != _loaded)
+        Load(bundle);
 }
 
 }

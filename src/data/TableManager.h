@@ -1,5 +1,6 @@
 #pragma once
 #include "data/ITable.h"
+#include "engine/Bundle.h"
 #include "engine/Routine.h"
 #include "foundation/SceneSingleton.h"
 
@@ -10,12 +11,17 @@ class TableManager final : public Orvo::SceneSingleton<TableManager> {
 public:
     bool IsGlobal() const override { return true; }
 
-    // If the patch server does not give them, the tables of the last time serve, or those that came with the client:
-    // the boxes that tell of it need their texts. Succeeded is false then, and the title must not go on.
+    // The tables of the last time, or those that came with the client: what is shown before the patch server has
+    // answered needs their texts.
+    void LoadStored();
+    // Those of the patch server. If it gives none, Succeeded is false, and the title must not go on.
     Routine LoadTable();
     bool Succeeded() const { return _succeeded; }
 
 private:
+    void Load(const std::shared_ptr<const Bundle>& bundle);
+
+    ContentHash _loaded; // of the tables in use
     bool _succeeded = false;
 };
 

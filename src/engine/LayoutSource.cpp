@@ -3,10 +3,19 @@
 #include <ranges>
 #include <sstream>
 
+// Layouts come from patch servers too, and whoever builds one calls itself for every level.
+struct DepthCheck final : pugi::xml_tree_walker {
+    static constexpr int deepest = 100;
+    bool for_each(pugi::xml_node&) override { return depth() < deepest; }
+};
+
 static LayoutSource First(const std::string& name, pugi::xml_parse_result result, LayoutDocument document)
 {
     if (!result)
         throw std::runtime_error(name + ": " + result.description() + " at byte " + std::to_string(result.offset));
+    DepthCheck check;
+    if (!document->document_element().traverse(check))
+        throw std::runtime_error(name + ": nodes within nodes, deeper than any layout is");
     return std::make_shared<LayoutNode>(LayoutNode{document, document->document_element(), nullptr, nullptr});
 }
 

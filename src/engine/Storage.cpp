@@ -4,6 +4,7 @@
 #include <fcntl.h>
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <sys/stat.h>
 #include <unistd.h>
 
 namespace {
@@ -31,6 +32,8 @@ bool WriteWhole(const std::filesystem::path& path, std::string_view content, Acc
     auto const beside = path.string() + ".new";
     {
         File const file{open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC, access == Access::OwnerOnly ? 0600 : 0644)};
+        if (file.handle >= 0 && access == Access::OwnerOnly)
+            fchmod(file.handle, 0600); // one that was left over may be open to all
         if (file.handle < 0 || !WriteAll(file.handle, content))
             return false;
     }
@@ -95,7 +98,8 @@ bool Preferences::Save() const
     auto all = nlohmann::json::object();
     for (auto& [key, value] : _values)
         std::visit([&, &name = key](auto& it) { all[name] = it; }, value);
-    if (WriteWhole(_path, all.dump(1, ' ', false, nlohmann::json::error_handler_t::replace)))
+    if (WriteWhole(_path, all.dump(1, ' ', false, nlohmann::json::error_handler_t::replace),
+            Access::OwnerOnly)) // chats are in it
         return true;
     Log::Write(LogLevel::Error, "the settings cannot be saved");
     return false;

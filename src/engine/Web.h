@@ -6,6 +6,11 @@
 #include <string_view>
 #include <vector>
 
+// Whether "127.0.0.1", "localhost" and the like are meant.
+bool IsOfThisMachine(std::string_view host);
+// Whether nobody between here and there can exchange what comes from this address: it is of this machine or encrypted.
+bool IsTrusted(const std::string& address);
+
 struct WebLimits {
     std::size_t bytes = 64 << 20;
     float seconds = 60; // for the whole request
@@ -30,12 +35,14 @@ public:
     {
         return _error;
     } // once done: why it failed; a status of 400 and more is a failure
+    bool WasSilent() const { return _wasSilent; } // the server let the time pass
     long Status() const { return _status; } // 0 if no server answered
     const std::string& Body() const { return _body; }
 
 private:
     friend struct WebTransfer;
     std::atomic<bool> _isDone = false;
+    bool _wasSilent = false;
     long _status = 0;
     std::string _body, _error;
     std::shared_ptr<std::atomic<bool>> _cancelled = std::make_shared<std::atomic<bool>>(false);

@@ -46,9 +46,10 @@ Routine TitleManager::Prepare()
 {
     auto& tables = TableManager::Instance();
     auto& bundles = AssetBundleManager::Instance();
-    co_await tables.LoadTable();
+    tables.LoadStored();
     PlayerPrefsManager::Instance().Init();
     _versionCheck->SetActive(true);
+    co_await tables.LoadTable();
     if (tables.Succeeded())
         co_await bundles.CheckAsset();
     if (tables.Succeeded() && bundles.Succeeded())

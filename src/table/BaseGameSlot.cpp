@@ -39,6 +39,8 @@ void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> e
             entered({roomIndex, recommended});
         else if (result == eGameResult::RESULT_ITEM_DATEEXPIRE)
             TellPlayer(110107, this, failure);
+        else if (result == eGameResult::RESULT_NOTEXIST)
+            TellPlayer(21050);
         else
             TellRefusal(result);
     };

@@ -1,5 +1,6 @@
 #include "data/PatchTest.h"
 #include "engine/device/Device.h"
+#include <httplib.h>
 
 using Files = std::vector<std::string>;
 
@@ -104,4 +105,68 @@ TEST_F(Patching, StartsAnewWithoutASavedManifestThatCannotBeRead)
     EXPECT_EQ(PassTitle(), (Files{"Android/version.txt", "Android/Android"}));
     EXPECT_FALSE(Device::Instance().wantsRelaunch);
     EXPECT_TRUE(manager->Succeeded());
+}
+
+TEST_F(Patching, AFullDiskStopsNobody)
+{
+    StartClient();
+    std::ofstream{dataFolder / "AssetBundles"} << "no folder can be made here";
+    Finish(manager->DownloadTables());
+    EXPECT_TRUE(manager->Succeeded());
+    EXPECT_TRUE(manager->Open("tables"));
+    Finish(manager->CheckAsset());
+    Finish(manager->LoadObject());
+    EXPECT_TRUE(manager->Succeeded());
+    EXPECT_EQ(Cached("cards"), "cards");
+}
+
+TEST_F(Patching, RefusesNamesThatTakeAnotherPlace)
+{
+    StartClient();
+    for (auto const name :
+        {"Android.bundle/x", "./tables", "tables.bundle/x", "a//b", "../x", "/x", ".hidden", "a/./b"}) {
+        auto const manifest = BundleManifest{{{name, {}, {}}}}.Pack();
+        std::ofstream{patch / "Android/Android"} << manifest;
+        Finish(manager->CheckAsset());
+        EXPECT_FALSE(manager->Succeeded()) << name;
+    }
+}
+
+TEST_F(Patching, FetchesAManifestAnewThatListsWhatIsNotThere)
+{
+    PassTitle();
+    auto manifest = BundleManifest{{{"felt", {{1}}, {}}}}.Pack();
+    std::ofstream{dataFolder / "AssetBundles/Android.bundle"} << manifest; // as a false server gave it
+    PassTitle();
+    EXPECT_FALSE(manager->Succeeded());
+    PassTitle();
+    EXPECT_TRUE(manager->Succeeded());
+}
+
+TEST_F(Patching, TakesTablesForTablesOnly)
+{
+    StartClient();
+    Finish(manager->DownloadTables());
+    EXPECT_TRUE(manager->Succeeded());
+    std::filesystem::copy_file(
+        patch / "Android/cards", patch / "Android/tables", std::filesystem::copy_options::overwrite_existing);
+    Finish(manager->DownloadTables());
+    EXPECT_FALSE(manager->Succeeded());
+    EXPECT_TRUE(manager->Open("tables")->Find("GameRoom.csv"));
+}
+
+TEST_F(Patching, ASilentServerIsGivenUpWithinSeconds)
+{
+    StartClient();
+    httplib::Server silent;
+    silent.Get(".*", [](auto&, auto&) { std::this_thread::sleep_for(std::chrono::seconds{9}); });
+    auto const port = silent.bind_to_any_port("127.0.0.1");
+    std::jthread const serving{[&] { silent.listen_after_bind(); }};
+    manager->patchAddress = "http://127.0.0.1:" + std::to_string(port) + "/";
+    auto const start = std::chrono::steady_clock::now();
+    for (auto const running = manager->StartRoutine(manager->DownloadTables()); running.Running(); Run(0.05))
+        std::this_thread::sleep_for(std::chrono::milliseconds{5});
+    EXPECT_FALSE(manager->Succeeded());
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds{8});
+    silent.stop();
 }

@@ -1,7 +1,9 @@
 #include "engine/device/Device.h"
 #include "engine/device/Location.h"
+#include "engine/device/NetworkState.h"
 #include "engine/device/Store.h"
 #include "support/EngineTest.h"
+#include <sstream>
 
 struct Devices : EngineTest { };
 
@@ -51,4 +53,27 @@ TEST_F(Devices, ALocationFixTakesItsTime)
     EXPECT_EQ(location.CurrentStatus(), Location::Status::Starting);
     Run(0.6);
     EXPECT_EQ(location.CurrentStatus(), Location::Status::Running);
+}
+
+TEST(NetworkState, FollowsTheSystemsRoutes)
+{
+    std::string const head = "Iface Destination Gateway Flags RefCnt Use Metric Mask MTU Window IRTT\n",
+                      near = "wlan0 0002A8C0 00000000 0001 0 0 600 00FFFFFF 0 0 0\n",
+                      wlan = "wlan0 00000000 0102A8C0 0003 0 0 600 00000000 0 0 0\n",
+                      carrier = "wwan0 00000000 0102A8C0 0003 0 0 700 00000000 0 0 0\n", zero(32, '0'),
+                      wlan6 = zero + " 00 " + zero + " 00 " + zero + " 0 0 0 0 wlan0\n",
+                      none6 = zero + " 00 " + zero + " 00 " + zero + " 0 0 0 0 lo\n";
+    struct {
+        std::string routes, routes6;
+        NetworkReachability state;
+    } const cases[] = {{head, none6, NetworkReachability::NotReachable},
+        {head + near, "", NetworkReachability::NotReachable},
+        {head + wlan, "", NetworkReachability::ReachableViaLocalAreaNetwork},
+        {head + carrier, "", NetworkReachability::ReachableViaCarrierDataNetwork},
+        {head + carrier + wlan, "", NetworkReachability::ReachableViaLocalAreaNetwork},
+        {head, wlan6, NetworkReachability::ReachableViaLocalAreaNetwork}};
+    for (auto const& [routes, routes6, state] : cases) {
+        std::istringstream four{routes}, six{routes6};
+        EXPECT_EQ(ReachabilityBy(four, six), state) << routes << routes6;
+    }
 }

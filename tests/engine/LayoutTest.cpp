@@ -42,6 +42,16 @@ TEST_F(Layout, BindsFieldsToTheNearestWhoDeclaresThem)
     EXPECT_NE(&*copy._mark, &*list._template->_mark);
 }
 
+TEST_F(Layout, RefusesNodesWithoutEndInNodes)
+{
+    std::string deep;
+    for (int i = 0; i < 25'000; ++i)
+        deep += "<panel>";
+    for (int i = 0; i < 25'000; ++i)
+        deep += "</panel>";
+    EXPECT_THROW(BuildLayoutText(deep), std::runtime_error);
+}
+
 TEST_F(Layout, TellsWhatIsWrong)
 {
     struct {

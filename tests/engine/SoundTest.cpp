@@ -71,3 +71,28 @@ TEST_F(Sound, LastsLongerAtALowerPitch)
     Run(0.2);
     EXPECT_FALSE(source.IsPlaying());
 }
+
+// A WAV file of silence, with as many bytes of samples as told.
+static std::string Wav(std::uint32_t rate, std::uint32_t size)
+{
+    std::string wav = "RIFF....WAVEfmt ";
+    auto const add = [&](std::uint32_t value, int bytes) {
+        for (int i = 0; i < bytes; ++i)
+            wav += char(value >> 8 * i);
+    };
+    add(16, 4), add(1, 2), add(1, 2), add(rate, 4), add(rate, 4), add(1, 2), add(8, 2);
+    wav += "data";
+    add(size, 4);
+    return wav + std::string(size, char(128));
+}
+
+TEST(Recordings, AreOfTheRatesThatSoundHas)
+{
+    struct {
+        std::uint32_t rate, size;
+        bool isSound;
+    } const cases[] = {{8000, 8000, true}, {44100, 4410, true}, {96000, 9600, true}, {1, 10'000, false},
+        {7999, 8000, false}, {200'000, 8000, false}, {8000, 8000 * 301, false}};
+    for (auto const& [rate, size, isSound] : cases)
+        EXPECT_EQ(bool(AudioClip::Read(Wav(rate, size))), isSound) << rate << " " << size;
+}

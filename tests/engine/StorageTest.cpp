@@ -50,6 +50,9 @@ TEST_F(Storage, ASecretIsForItsOwnerOnly)
     struct stat file;
     ASSERT_EQ(stat((dataFolder / "secret-token").c_str(), &file), 0);
     EXPECT_EQ(file.st_mode & 0777, 0600u);
+    Preferences::Instance().Save(); // which holds chats
+    ASSERT_EQ(stat((dataFolder / "preferences.json").c_str(), &file), 0);
+    EXPECT_EQ(file.st_mode & 0777, 0600u);
     SecretStore::Instance().Set("token", "");
     EXPECT_FALSE(std::filesystem::exists(dataFolder / "secret-token"));
 }

@@ -70,3 +70,16 @@ TEST(Bundle, OpensOnlyWhole)
     EXPECT_EQ(read->entries.at(0).hash, bundle->Hash());
     EXPECT_EQ(read->entries.at(0).dependencies.at(0), "shared");
 }
+
+TEST(TrustedAddresses, AreOfThisMachineOrEncrypted)
+{
+    struct {
+        const char* address;
+        bool isTrusted;
+    } const cases[] = {{"https://example.org/Patch/", true}, {"http://127.0.0.1:51180/Patch/", true},
+        {"http://localhost/", true}, {"http://[::1]:80/", true}, {"http://example.org/", false},
+        {"http://127.0.0.1.example.org/", false}, {"http://127.0.0.1@example.org/", false}, {"file:///etc", false},
+        {"http://192.168.0.7/", false}, {"", false}};
+    for (auto const& [address, isTrusted] : cases)
+        EXPECT_EQ(IsTrusted(address), isTrusted) << address;
+}

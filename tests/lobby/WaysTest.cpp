@@ -96,7 +96,7 @@ TEST_F(Ways, EachRefusalIsTold)
         {eGameResult::RESULT_ITEM_DATEEXPIRE, 110107},
         {eGameResult::RESULT_LACKCHIP, 110010},
         {eGameResult::RESULT_DISTANCE_IS_NEAR, 500005},
-        {eGameResult::RESULT_NOTEXIST, 110032},
+        {eGameResult::RESULT_NOTEXIST, 21050},
         {eGameResult::RESULT_FAIL, 110032},
     };
     for (auto [result, sentence] : cases) {
@@ -105,7 +105,7 @@ TEST_F(Ways, EachRefusalIsTold)
         Press("classic");
         Run(2);
         EXPECT_EQ(BoxText(), Sentence(sentence));
-        EXPECT_FALSE(IsLoading());
+        EXPECT_FALSE(Windows().isLoading());
         EXPECT_TRUE(InGameManager::Instance().IsLobbyShown());
         PressBack();
         Run(0.3);
