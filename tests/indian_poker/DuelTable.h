@@ -30,7 +30,7 @@ struct DuelTable : GameTest {
         ASSERT_TRUE(Until([] { return Slot().room && Slot().room->AttendMe; }));
         Run(0.5);
         Served().opponents->comeAndGo = false;
-        Plan(std::deque<Move>(200, Move::Call));
+        Plan(std::deque<Move>(200, Move::Raise));
         UIManager::Instance().AllCloseUI(); // the rules
         Run(0.5);
     }
