@@ -7,6 +7,8 @@
 #include "engine/Screen.h"
 #include "lobby/games/BuyInUI.h"
 #include "net/AcUserInfo.h"
+#include "table/BaseGameSlot.h"
+#include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGameRoomChannel.h"
 #include "ui/open/OpenTicketEntry.h"
@@ -14,6 +16,7 @@
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
 #include <iostream>
+#include <set>
 #include <thread>
 
 using namespace Brenvik::Dalmora;
@@ -52,7 +55,8 @@ public:
         Wait(1);
         Station("lobby");
         LobbyWindows();
-        ATable();
+        Hand();
+        TwoTables();
         Languages();
         BoxAndToast();
         _player.PressBack();
@@ -99,18 +103,8 @@ private:
         ShowAndClose("news");
         windows.OpenUI(eGameUI::ScreenSaver_UI);
         ShowAndClose("screensaver");
-    }
-
-    void ATable()
-    {
-        _player.Press("classic");
-        WaitFor("a table", [] { return UIManager::Instance().IsInGamePlaying(); });
-        Wait(12);
-        Station("table");
-        UIManager::Instance().AllCloseUI();
-        UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI)->LeaveGame(false);
+        _player.PressBack(); // it leads to the two tables
         Wait(0.5);
-        Station("back");
     }
 
     void ShowAndClose(const std::string& name)
@@ -118,6 +112,137 @@ private:
         Wait(0.5);
         Station(name);
         _player.PressBack();
+        Wait(0.5);
+    }
+
+    // Plays a whole hand at a table, with a picture of each of its rounds.
+    void Hand()
+    {
+        using enum eRoundState;
+        static std::map<eRoundState, std::string> const names{{STATE_READY, "ready"}, {STATE_GAMESTART, "start"},
+            {STATE_DEFAULTCARDRECEIVE, "deal"}, {STATE_USERTURN, "bets"}, {STATE_SIDESHOW, "side-show"},
+            {STATE_SHOWDOWN, "show"}, {STATE_GAMERESULT, "result"}};
+        _player.Press("classic");
+        WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
+        Wait(1);
+        Station("table-rules");
+        _player.PressBack();
+        auto const& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+        auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
+        WaitFor("the next hand", [&] { return round() == STATE_READY; });
+        for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
+            if (names.contains(round()) && shown.insert(round()).second) {
+                Wait(0.7);
+                Station("table-" + names.at(round()));
+            }
+            PlayOwnTurn(*slot.room);
+        }
+        _player.Press("_menuButton");
+        Wait(0.5);
+        Station("table-menu");
+        _player.Press("_exitRoomButton");
+        WaitFor("the lobby", [] { return InGameManager::Instance().IsLobbyShown(); });
+        Wait(0.5);
+        Station("table-left");
+        if (UIManager::Instance().UICount() > 0)
+            _player.PressBack();
+        Wait(0.5);
+    }
+
+    void PlayOwnTurn(const Room& room)
+    {
+        auto const& table = *room.roomInfo->_netData_room;
+        if (room.roomInfo->_currentRoundState != eRoundState::STATE_USERTURN
+            || table._currentTurnSlotNumber != room.selfSeatNumber || !_player.Sees("_packToggle"))
+            return;
+        Wait(0.5);
+        if (_player.Sees("_seeButton")) {
+            Station("table-own-turn");
+            _player.Press("_seeButton");
+            Wait(1.5);
+            Station("table-own-cards");
+        }
+        _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
+        Wait(0.5);
+    }
+
+    void TwoTables()
+    {
+        using enum eGameUI;
+        _player.Press("twoTables");
+        WaitFor("the two tables", [] { return UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); });
+        Wait(0.5);
+        Station("two-tables");
+        for (std::string const table : {"firstTable", "secondTable"}) {
+            _player.Press(table + "/_freeButton");
+            WaitFor("the ticket", [this] { return _player.Sees("_message") && !UIManager::Instance().isLoading(); });
+            Wait(0.5);
+            _player.PressBack();
+            Wait(0.5);
+        }
+        SitDownAt("firstTable");
+        SitDownAt("secondTable");
+        WaitFor("a turn", [this] { return _player.Sees("secondTable/_bettingTimeGage"); });
+        Wait(1);
+        Station("second-table-waits");
+        AutoPlay();
+        Enlarge();
+        for (std::string const table : {"firstTable", "secondTable"}) {
+            _player.Press(table + "/_exitRoomButton");
+            WaitFor("the lobby", [&] { return _player.Sees(table + "/smallClassic"); });
+            Wait(0.5);
+            if (UIManager::Instance().IsActiveSelf(GameResult_UI))
+                _player.PressBack();
+            Wait(0.5);
+        }
+        _player.PressBack();
+        Wait(0.5);
+    }
+
+    void SitDownAt(const std::string& table)
+    {
+        _player.Press(table + "/smallClassic");
+        WaitFor("the way to a table", [&] {
+            return _player.Sees(table + "/_packToggle") || UIManager::Instance().IsActiveSelf(eGameUI::BuyIn_UI);
+        });
+        if (!UIManager::Instance().IsActiveSelf(eGameUI::BuyIn_UI))
+            return;
+        Wait(0.5);
+        _player.Press("_startButton");
+        WaitFor("the table", [&] { return _player.Sees(table + "/_packToggle"); });
+    }
+
+    void AutoPlay()
+    {
+        _player.Press("firstTable/_autoToggle");
+        _player.Press("_autoSettingButton");
+        Wait(0.5);
+        Station("auto-play");
+        _player.Press("_editButton"); // that of the style in use, which asks first
+        Wait(0.5);
+        _player.Press("_yesButton");
+        for (auto const tab : {"_gamePlayToggle", "_sideShowToggle", "_showToggle"}) {
+            Wait(0.5);
+            _player.Press(tab);
+            Wait(0.2);
+            Station(std::string{"auto-play"} + tab);
+        }
+        _player.PressBack();
+        Wait(0.5);
+        _player.PressBack();
+        Wait(0.5);
+    }
+
+    void Enlarge()
+    {
+        _player.Press("secondTable/_openButton");
+        Wait(0.5);
+        Station("second-table-tab");
+        _player.Press("secondTable/_ingameButton");
+        WaitFor("the full table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
+        Wait(4);
+        Station("full-table-and-panel");
+        _player.Press("_multiButton");
         Wait(0.5);
     }
 
@@ -146,8 +271,9 @@ private:
 
     void Step()
     {
-        std::this_thread::sleep_for(std::chrono::milliseconds{33});
-        _application.Step(1 / 30.);
+        std::this_thread::sleep_until(_stepped + std::chrono::milliseconds{33});
+        auto const now = std::chrono::steady_clock::now(); // a frame may take longer
+        _application.Step(std::chrono::duration<double>{now - std::exchange(_stepped, now)}.count());
     }
 
     void Wait(double seconds)
@@ -181,6 +307,7 @@ private:
     ::Player _player{_application};
     std::filesystem::path _folder;
     int _stations = 0;
+    std::chrono::steady_clock::time_point _stepped = std::chrono::steady_clock::now();
 };
 }
 

@@ -54,12 +54,9 @@ void GameMultiSlot::OnDisable()
 void GameMultiSlot::SetOder(int order)
 {
     MultiTableSlot::SetOder(order);
-    static constexpr struct {
-        int title, goods;
-    } sentences[] = {{90008, 90091}, {90001, 90092}};
-    if (order >= 0 && order < std::ssize(sentences)) {
-        _title->SetIndex(sentences[order].title);
-        _autoCharge->SetIndex(sentences[order].goods);
+    if (auto const title = TitleOf(order)) {
+        _title->SetIndex(title);
+        _autoCharge->SetIndex(order == 0 ? 90091 : 90092);
     }
     if (_chargeButton)
         _chargeButton->Object().SetActive(order != 0);

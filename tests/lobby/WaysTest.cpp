@@ -105,7 +105,7 @@ TEST_F(Ways, EachRefusalIsTold)
         Press("classic");
         Run(2);
         EXPECT_EQ(BoxText(), Sentence(sentence));
-        EXPECT_FALSE(IsLoading());
+        EXPECT_FALSE(Windows().isLoading());
         EXPECT_TRUE(InGameManager::Instance().IsLobbyShown());
         PressBack();
         Run(0.3);

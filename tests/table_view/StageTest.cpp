@@ -1,3 +1,4 @@
+#include "net/TableRequests.h"
 #include "table_view/TableIn3D.h"
 #include "table_view/windows/EmoticonUI.h"
 
@@ -73,6 +74,36 @@ TEST_F(TableIn3D, ThrowsWhatThePlayerPicksForASeat)
     Press("_button"); // the first one
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 1; }, 3));
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 0; }, 10)) << "it leaves again";
+}
+
+TEST_F(TableIn3D, TakesATipToTheDealerWhoThanksForIt)
+{
+    StartHand();
+    ASSERT_TRUE(WaitForOwnTurn());
+    Run(3);
+    auto const pot = Pot();
+    SendPacket_req_dealerTip(Table().roomInfo->_gameServerSessionKey, Record()._roomIndex);
+    ASSERT_TRUE(Until([&] { return Count<BetChips>() == 1; }, 3));
+    auto const& dealer = *application->Root().GetBelow<TeenPattiDealer>().front();
+    EXPECT_TRUE(Until([&] { return dealer.Rig().Motions().State() == "Tip"; }, 6));
+    Run(3);
+    EXPECT_EQ(Count<BetChips>(), 0u);
+    EXPECT_EQ(Pot(), pot);
+}
+
+TEST_F(TableIn3D, ShowsTheOwnCardsThroughTheOwnAvatarWhereItSitsBeforeThem)
+{
+    StartHand();
+    auto const faded = [&] {
+        Run(0.1);
+        int count = 0;
+        for (auto& rig : application->Root().GetBelow<CharacterSetting>(SceneObject::Which::Active))
+            count += rig->Object().alpha < 1;
+        return count;
+    };
+    EXPECT_EQ(faded(), 0);
+    application->Root().size = {1920, 1440};
+    EXPECT_EQ(faded(), 1);
 }
 
 TEST(EmoticonPrice, DependsOnTheStakes)
