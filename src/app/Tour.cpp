@@ -1,6 +1,7 @@
 #include "app/Game.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Command.h"
+#include "engine/controls/Canvas.h"
 #include "engine/input/Player.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
@@ -276,9 +277,17 @@ private:
         _application.Step(std::chrono::duration<double>{now - std::exchange(_stepped, now)}.count());
     }
 
+    // On a busy machine a window may take longer to arrive than a player would wait.
+    bool IsAnyWindowMoving()
+    {
+        auto const blockers = _application.Root().GetBelow<Blocker>(SceneObject::Which::Active);
+        return std::ranges::any_of(blockers, [](auto& blocker) { return blocker->Object().name == "_obstruct"; });
+    }
+
     void Wait(double seconds)
     {
-        for (auto const end = _application.RealNow() + seconds; _application.RealNow() < end;)
+        for (auto const end = _application.RealNow() + seconds;
+             _application.RealNow() < end || (IsAnyWindowMoving() && _application.RealNow() < end + 30);)
             Step();
     }
 
