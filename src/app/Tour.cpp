@@ -1,6 +1,7 @@
 #include "app/Game.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Command.h"
+#include "engine/controls/Canvas.h"
 #include "engine/input/Player.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
