@@ -10,6 +10,7 @@
 #include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/open/OpenEmoticon.h"
 #include "ui/open/OpenGameRoomChannel.h"
 #include "ui/open/OpenTicketEntry.h"
 #include "ui/TellPlayer.h"
@@ -141,7 +142,7 @@ private:
                 Station("table-" + names.at(round()));
             }
             if (IsOwnTurn(*slot.room))
-                PlayOwnTurn();
+                PlayOwnTurn(*slot.room);
         }
         _player.Press("_menuButton");
         Wait(0.5);
@@ -162,7 +163,23 @@ private:
             && _player.Sees("_packToggle");
     }
 
-    void PlayOwnTurn()
+    void ThrowTomatoes(const AcNetData_RoomInfo& table, int ownSeat)
+    {
+        auto const target = std::ranges::find_if(table._slotList,
+            [&](auto& seat) { return seat->_number != ownSeat && seat->_state == eRoomSlotState::STATE_GAMEPLAY; });
+        if (target == table._slotList.end())
+            return;
+        UIManager::Instance().OpenUI(OpenEmoticon{(*target)->_number, table._roomIndex});
+        Wait(0.5);
+        Station("emoticons");
+        _player.Press("emoticon_tomato");
+        Wait(3.2);
+        Station("table-tomatoes");
+        Wait(1);
+        Station("table-hit");
+    }
+
+    void PlayOwnTurn(const Room& room)
     {
         Wait(0.5);
         if (_player.Sees("_seeButton")) {
@@ -170,6 +187,7 @@ private:
             _player.Press("_seeButton");
             Wait(1.5);
             Station("table-own-cards");
+            ThrowTomatoes(*room.roomInfo->_netData_room, room.selfSeatNumber);
         }
         _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
         Wait(0.5);
