@@ -132,13 +132,18 @@ private:
         _player.PressBack();
         auto const& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
-        WaitFor("the next hand", [&] { return round() == STATE_READY; });
+        WaitFor("the next hand", [&] {
+            if (IsOwnTurn(*slot.room))
+                _player.Press("_packToggle"); // out of the one that is under way
+            return round() == STATE_READY;
+        });
         for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
             if (names.contains(round()) && shown.insert(round()).second) {
                 Wait(0.7);
                 Station("table-" + names.at(round()));
             }
-            PlayOwnTurn(*slot.room);
+            if (IsOwnTurn(*slot.room))
+                PlayOwnTurn(*slot.room);
         }
         _player.Press("_menuButton");
         Wait(0.5);
@@ -150,6 +155,13 @@ private:
         if (UIManager::Instance().UICount() > 0)
             _player.PressBack();
         Wait(0.5);
+    }
+
+    bool IsOwnTurn(const Room& room)
+    {
+        return room.roomInfo->_currentRoundState == eRoundState::STATE_USERTURN
+            && room.roomInfo->_netData_room->_currentTurnSlotNumber == room.selfSeatNumber
+            && _player.Sees("_packToggle");
     }
 
     void ThrowTomatoes(const AcNetData_RoomInfo& table, int ownSeat)
@@ -170,10 +182,6 @@ private:
 
     void PlayOwnTurn(const Room& room)
     {
-        auto const& table = *room.roomInfo->_netData_room;
-        if (room.roomInfo->_currentRoundState != eRoundState::STATE_USERTURN
-            || table._currentTurnSlotNumber != room.selfSeatNumber || !_player.Sees("_packToggle"))
-            return;
         Wait(0.5);
         if (_player.Sees("_seeButton")) {
             Station("table-own-turn");
