@@ -65,6 +65,7 @@ TEST_F(TwoTablesTest, ArePlayedByHand)
 TEST_F(TwoTablesTest, CanBeEnlargedSwitchedAndLeft)
 {
     OpenTwoTables();
+    UseTicket(1);
     Enter(0);
     Enter(1);
     Press("secondTable/_openButton");
@@ -76,6 +77,9 @@ TEST_F(TwoTablesTest, CanBeEnlargedSwitchedAndLeft)
     auto const full = UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
     EXPECT_EQ(full->oder, 1);
     EXPECT_EQ(full->room->roomInfoList.size(), 2u) << "it is also shown small";
+    Press("_autoToggle");
+    EXPECT_TRUE(SlotRecord(1)->_autoUse);
+    Press("_autoToggle");
     Press("_multiButton");
     Run(0.5);
     EXPECT_FALSE(UIManager::Instance().IsActiveSelf(InGame_UI));
