@@ -58,6 +58,7 @@ public:
         Station("lobby");
         LobbyWindows();
         Hand();
+        Duel();
         TwoTables();
         Languages();
         BoxAndToast();
@@ -191,6 +192,42 @@ private:
             ThrowTomatoes(*room.roomInfo->_netData_room, room.selfSeatNumber);
         }
         _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
+        Wait(0.5);
+    }
+
+    // A hand of Indian Poker, raised once and shown at the next turn.
+    void Duel()
+    {
+        using enum eRoundState;
+        auto& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_INDIANPOKER);
+        slot.gameModeId = 10502;
+        slot.RoomQuickEnter(401);
+        WaitFor("the duel", [&] { return slot.room && slot.room->AttendMe; });
+        Wait(1);
+        Station("duel-rules");
+        _player.PressBack();
+        auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
+        while (round() != STATE_SHOWDOWN) { // whoever packs too early plays again
+            WaitFor("the own turn", [&] { return _player.Sees("_chaalButton") || round() == STATE_SHOWDOWN; });
+            if (round() == STATE_SHOWDOWN)
+                break;
+            Wait(1);
+            Station("duel-own-turn");
+            auto const isFirst = _player.Sees("boot2");
+            _player.Press(isFirst ? "_chaalButton" : "_showButton");
+            Wait(1);
+        }
+        Wait(4.5);
+        Station("duel-show");
+        WaitFor("the result", [&] { return round() == STATE_GAMERESULT || round() == STATE_DRAWGAMERESULT; });
+        Wait(1);
+        Station("duel-result");
+        _player.Press("_menuButton");
+        Wait(0.5);
+        _player.Press("_exitRoomButton");
+        WaitFor("the lobby", [] { return InGameManager::Instance().IsLobbyShown(); });
+        Wait(0.5);
+        UIManager::Instance().AllCloseUI();
         Wait(0.5);
     }
 

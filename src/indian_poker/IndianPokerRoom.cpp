@@ -171,6 +171,28 @@ int IndianPokerRoom::CardAt(int seat) const
     return isKnown ? deck._cardList.front().CardIndex() : -1;
 }
 
+void IndianPokerRoom::KeepHistory()
+{
+    AcNetData_RoomCardHistoryInfo hand;
+    for (auto& seat : roomInfo->_netData_room->_slotList)
+        if (CardAt(*seat) >= 0)
+            hand._cardInfoList.push_back(
+                {{}, seat->_number, roomInfo->_userDeckList[seat->_number].front()._cardList.front()});
+    roomInfo->_netData_room->_cardHistory.push_back(hand);
+}
+
+void IndianPokerRoom::DeckShuffleCardReceive(bool skip)
+{
+    if (!skip)
+        roomInfo->_netData_room->_cardHistory.clear();
+}
+
+void IndianPokerRoom::GameResult(bool skip)
+{
+    if (!skip)
+        KeepHistory();
+}
+
 // While the player switches, the object carries on: see TableSwitch.
 void IndianPokerRoom::RoomEnd(bool skip)
 {

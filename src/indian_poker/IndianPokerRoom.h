@@ -39,7 +39,12 @@ private:
     void FreeSeat(int number);
     void CountPlayers();
 
+    void KeepHistory(); // for views that come later
+
     void AnteBetting(bool) override { CountPlayers(); }
+    void DeckShuffleCardReceive(bool skip) override;
+    void GameResult(bool skip) override;
+    void DrawGameResult(bool skip) override { GameResult(skip); }
     void RoomEnd(bool skip) override;
 };
 

@@ -30,6 +30,7 @@ struct DuelTable : GameTest {
         ASSERT_TRUE(Until([] { return Slot().room && Slot().room->AttendMe; }));
         Run(0.5);
         Served().opponents->comeAndGo = false;
+        Served().opponents->Fill(2);
         Plan(std::deque<Move>(200, Move::Raise));
         UIManager::Instance().AllCloseUI(); // the rules
         Run(0.5);
@@ -44,10 +45,17 @@ struct DuelTable : GameTest {
     {
         return Until([round] { return Table().roomInfo->_currentRoundState == round; }, 200);
     }
+    bool IsOwnTurn()
+    {
+        return Served().table->IsAwaited(Seat()) && Table().mainPlayer->currentPlayerState == ePlayerState::STATE_TURN;
+    }
     bool WaitForOwnTurn()
     {
-        return Until(
-            [this] { return Served().table->IsAwaited(Seat()) && Table().mainPlayer->currentPlayerState == ePlayerState::STATE_TURN; },
-            200);
+        return Until([this] { return IsOwnTurn(); }, 200);
+    }
+    bool WaitForOwnTurnOr(const std::function<bool()>& other) // false if the other thing has come
+    {
+        EXPECT_TRUE(Until([&] { return other() || IsOwnTurn(); }, 200));
+        return !other();
     }
 };

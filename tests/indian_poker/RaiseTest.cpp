@@ -15,12 +15,9 @@ TEST(RaiseRange, GoesInStepsFromTheSmallestRaiseToTheBalance)
         std::int64_t unit, least;
     } const cases[] = {
         {1, 0, 2, 0, 2, 1}, // less than a boot
-        {2, 0, 2, 0, 2, 2},
-        {3, 5, 2, 0, 2, 3}, // less than the call
-        {5, 5, 2, 0, 2, 5},
-        {6, 5, 2, 0, 2, 6}, // the call, but no raise
-        {7, 5, 2, 0, 2, 7},
-        {71, 4, 7, 9, 7, 11}, // 8 boots and 4 points more
+        {2, 0, 2, 0, 2, 2}, {3, 5, 2, 0, 2, 3}, // less than the call
+        {5, 5, 2, 0, 2, 5}, {6, 5, 2, 0, 2, 6}, // the call, but no raise
+        {7, 5, 2, 0, 2, 7}, {71, 4, 7, 9, 7, 11}, // 8 boots and 4 points more
         {206, 4, 2, 100, 2, 6}, // a hundred boots
         {256, 4, 2, 100, 3, 6}, // and more
         {3'000'000'000'017, 4, 7, 100, 30'000'000'001, 11}, // more digits than a float has
