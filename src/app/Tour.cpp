@@ -10,6 +10,7 @@
 #include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/open/OpenEmoticon.h"
 #include "ui/open/OpenGameRoomChannel.h"
 #include "ui/open/OpenTicketEntry.h"
 #include "ui/TellPlayer.h"
@@ -103,6 +104,8 @@ private:
         ShowAndClose("news");
         windows.OpenUI(eGameUI::ScreenSaver_UI);
         ShowAndClose("screensaver");
+        _player.PressBack(); // it leads to the two tables
+        Wait(0.5);
     }
 
     void ShowAndClose(const std::string& name)
@@ -120,6 +123,7 @@ private:
         static std::map<eRoundState, std::string> const names{{STATE_READY, "ready"}, {STATE_GAMESTART, "start"},
             {STATE_DEFAULTCARDRECEIVE, "deal"}, {STATE_USERTURN, "bets"}, {STATE_SIDESHOW, "side-show"},
             {STATE_SHOWDOWN, "show"}, {STATE_GAMERESULT, "result"}};
+        WaitFor("the games", [this] { return _player.Sees("classic"); });
         _player.Press("classic");
         WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
         Wait(1);
@@ -147,6 +151,22 @@ private:
         Wait(0.5);
     }
 
+    void ThrowTomatoes(const AcNetData_RoomInfo& table, int ownSeat)
+    {
+        auto const target = std::ranges::find_if(table._slotList,
+            [&](auto& seat) { return seat->_number != ownSeat && seat->_state == eRoomSlotState::STATE_GAMEPLAY; });
+        if (target == table._slotList.end())
+            return;
+        UIManager::Instance().OpenUI(OpenEmoticon{(*target)->_number, table._roomIndex});
+        Wait(0.5);
+        Station("emoticons");
+        _player.Press("emoticon_tomato");
+        Wait(3.2);
+        Station("table-tomatoes");
+        Wait(1);
+        Station("table-hit");
+    }
+
     void PlayOwnTurn(const Room& room)
     {
         auto const& table = *room.roomInfo->_netData_room;
@@ -159,6 +179,7 @@ private:
             _player.Press("_seeButton");
             Wait(1.5);
             Station("table-own-cards");
+            ThrowTomatoes(*room.roomInfo->_netData_room, room.selfSeatNumber);
         }
         _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
         Wait(0.5);
@@ -276,7 +297,7 @@ private:
 
     void Wait(double seconds)
     {
-        for (auto const end = _application.RealNow() + seconds; _application.RealNow() < end;)
+        for (auto const end = _application.Now() + seconds; _application.Now() < end;)
             Step();
     }
 

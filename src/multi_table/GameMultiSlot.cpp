@@ -29,7 +29,6 @@ void GameMultiSlot::Start()
 
 void GameMultiSlot::OnEnable()
 {
-    GameRefrsh();
     // Whoever changes them: a used ticket, the switch at the table, the server.
     _time.Watch(
         [this] {
