@@ -26,6 +26,8 @@ std::shared_ptr<AcNetData_MissionInfo> AddMission(Account& account, int missionD
     auto const mission = account.progress.missions.emplace_back(std::make_shared<AcNetData_MissionInfo>());
     mission->_uId = std::to_string(account.user._uId) + "-" + std::to_string(++account.progress.lastNumber);
     mission->_missionDataId = missionDataId;
+    auto const row = MissionBaseTable::Instance().GetData(missionDataId);
+    mission->_endMission = row && !row->FollowUpMissionId;
     return mission;
 }
 
@@ -36,7 +38,7 @@ static void StartAnew(Account& account, eMissionType type)
     for (auto& row : MissionBaseTable::Instance().GetDataList(type))
         if (auto const mission = FindMission(account, row->Id)) {
             mission->_missionCount = 0;
-            mission->_missionComplete = mission->_endMission = false;
+            mission->_missionComplete = false;
         }
 }
 
@@ -55,7 +57,7 @@ void RenewMissions(PracticeServer& server, Account& account)
     server.accounts.Save();
 }
 
-// One that has made way for another is complete, but not at its end.
+// One that has made way for another is complete, but not the last of its row.
 std::vector<std::shared_ptr<AcNetData_MissionInfo>> OpenMissions(const Account& account)
 {
     auto missions = account.progress.missions;

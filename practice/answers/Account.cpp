@@ -3,10 +3,10 @@
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/GamePictureTable.h"
 #include "practice/Answers.h"
+#include "practice/Belongings.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
-#include "practice/tables/AccountPurse.h"
 #include "protocol/lobby/User.h"
 
 using namespace protocol::frontend::lobby;

@@ -33,7 +33,6 @@ static eGameResult ClaimMission(
     if ((*mission)->_missionComplete || (*mission)->_missionCount < row->MissionCompleteValue)
         return RESULT_FAIL;
     (*mission)->_missionComplete = true;
-    (*mission)->_endMission = !row->FollowUpMissionId;
     answer._missionChangeInfoList = {*mission};
     if (row->FollowUpMissionId)
         answer._missionChangeInfoList.push_back(AddMission(*client.account, row->FollowUpMissionId));

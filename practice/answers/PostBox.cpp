@@ -54,7 +54,6 @@ static eGameResult ReadPost(Client& client, AcNetData_CSReq_PostRead& request, A
     if (!post)
         return RESULT_NOTEXIST;
     post->_postRead = true;
-    post->_newPost = false;
     client.server.accounts.Save();
     return RESULT_OK;
 }

@@ -65,14 +65,14 @@ static eGameResult HelpOut(Client& client, double factor, AcNetData_SCRes_EmptyC
 {
     auto& user = client.account->user;
     auto const now = client.server.Date();
-    if (user._emptyChipRewardLastUpdateDateTime.Date() != now.Date())
-        user._emptyChipRewardRemainCount =
-            static_cast<std::int32_t>(Config(eConfigType::TYPE_EMPTYCHIPREWARDGETLIMITCOUNT));
+    bool const isOfToday = user._emptyChipRewardLastUpdateDateTime.Date() == now.Date();
+    auto const left = isOfToday ? user._emptyChipRewardRemainCount
+                                : static_cast<int>(Config(eConfigType::TYPE_EMPTYCHIPREWARDGETLIMITCOUNT));
     if (user.Chip() >= Config(eConfigType::TYPE_EMPTYCUTLINECHIP))
         return RESULT_EMPTYCHIPREWARD_EMPTYCHIPCUTLINE;
-    if (user._emptyChipRewardRemainCount <= 0)
+    if (left <= 0)
         return RESULT_EMPTYCHIPREWARD_LACKENABLECOUNT;
-    answer._emptyChipRewardRemainCount = --user._emptyChipRewardRemainCount;
+    answer._emptyChipRewardRemainCount = user._emptyChipRewardRemainCount = left - 1;
     answer._emptyChipRewardLastUpdateDateTime = user._emptyChipRewardLastUpdateDateTime = now;
     answer._updateDateTime = true;
     answer._emptyChipRewardChip =

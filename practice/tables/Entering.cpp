@@ -25,11 +25,11 @@ Tables::Room& Tables::Open(std::int64_t index, const Rules& rules, bool picksBoo
 }
 
 // One with people at it comes first; one that rests goes on.
-Tables::Room& Tables::RoomToPlay(const Rules& rules, const Room* otherThan)
+Tables::Room& Tables::RoomToPlay(const Account& account, const Rules& rules, const Room* otherThan)
 {
     Room* best = nullptr;
     for (auto& [index, room] : _rooms)
-        if (!room.IsPrivate() && &room != otherThan && room.table->FreeSeat() >= 0
+        if (!room.IsPrivate() && &room != otherThan && !room.VisitOf(account) && room.table->FreeSeat() >= 0
             && room.table->GetRules().roomDataId == rules.roomDataId
             && (!best || best->visits.size() < room.visits.size()))
             best = &room;
@@ -94,7 +94,7 @@ Tables::Entry Tables::QuickEnter(Account& account, const Wish& wish)
         purse->BuyIn(wish.buyIn);
     // Only who plays far below what they have is told of it.
     auto const isFarBelow = !wish.ticket && rules->minBalance > 0 && reach / rules->minBalance >= 1000;
-    return {RESULT_OK, Join(RoomToPlay(*rules, nullptr), account, wish.order, purse), isFarBelow ? best : 0};
+    return {RESULT_OK, Join(RoomToPlay(account, *rules, nullptr), account, wish.order, purse), isFarBelow ? best : 0};
 }
 
 Tables::Entry Tables::Enter(Account& account, std::int64_t roomIndex, int order, std::int64_t buyIn)
@@ -148,7 +148,7 @@ Tables::Place Tables::Switch(const Place& from, int roomDataId)
     TakeOut(from);
     auto& purse = *visit.purse;
     purse.change = purse.earnedPoints = purse.tippedPoints = 0;
-    return Join(RoomToPlay(*rules, left), *visit.account, visit.order, visit.purse);
+    return Join(RoomToPlay(*visit.account, *rules, left), *visit.account, visit.order, visit.purse);
 }
 
 void Tables::TakeOut(const Place& place)

@@ -73,7 +73,7 @@ public:
     double pace = 1; // of all tables, for tests and the console
 
 private:
-    Room& RoomToPlay(const Rules& rules, const Room* otherThan);
+    Room& RoomToPlay(const Account& account, const Rules& rules, const Room* otherThan); // never one that it is at
     Room& Open(std::int64_t index, const Rules& rules, bool picksBoot = false);
     Place Join(Room& room, Account& account, int order, std::shared_ptr<AccountPurse> purse);
     void TakeOut(const Place& place);

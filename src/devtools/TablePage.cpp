@@ -2,12 +2,15 @@
 #include "data/ResourcesManager.h"
 #include "engine/Layout.h"
 #include "engine/link/MemoryNetwork.h"
+#include "engine/Storage.h"
 #include "net/AcNetFacade.h"
 #include "net/AcNetworkBase.h"
 #include "net/AcUserInfo.h"
+#include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
 #include "table/InGameManager.h"
 #include "table/RoomInfo.h"
+#include "table_view/ObjectPoolManager.h"
 
 namespace Brenvik::Dalmora {
 
@@ -18,20 +21,25 @@ using Seat = AcNetData_RoomSlotInfo;
 class TablePage final : public Component {
     Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
-    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"};
+    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"},
+        _isPrivate{this, "private"};
 
     void Start() override
     {
         auto& scene = Object();
         if (!ResourcesManager::HasInstance()) { // these outlive the page
             scene.AddChild("resources").Add<ResourcesManager>();
+            for (auto name : {"gameobject", "parts"})
+                AddBundle(name);
             AcNetworkBase::Instance().makeLink = [](auto& settings) {
                 static MemoryNetwork nobody{[] { return Application::Current().RealNow(); }};
                 return nobody.MakeLink(settings);
             };
+            scene.AddChild("player data").Add<PlayerDataManager>();
             scene.AddChild("net").Add<AcNetFacade>();
             scene.AddChild("reconnection").Add<ReconnectManager>().reconnect = true; // so the rules stay closed
         }
+        scene.AddChild("pools").Add<ObjectPoolManager>();
         auto& user = AcUserInfo::User();
         user._uId = _watches ? 99 : 3;
         auto& state = AcUserInfo::Instance();
@@ -44,12 +52,26 @@ class TablePage final : public Component {
         room->AddRoomInfo(*Object().GetBelow<RoomInfo>().front());
     }
 
+    static void AddBundle(const std::string& name)
+    {
+        Bundle::Assets assets;
+        for (auto& file :
+            std::filesystem::directory_iterator{Application::Current().Settings().assets / "bundles" / name})
+            ReadWhole(file.path(), assets[file.path().filename()]);
+        ResourcesManager::Instance().AddBundle(name, Bundle::FromBytes(Bundle::Pack(assets)));
+    }
+
     std::shared_ptr<AcNetData_RoomInfo> Record() const
     {
         auto room = std::make_shared<AcNetData_RoomInfo>();
         auto const round = static_cast<eRoundState>(*_round);
         room->_roomIndex = 1;
         room->_state = round == eRoundState::STATE_READY ? eRoomState::STATE_COUNTDOWN : eRoomState::STATE_GAMEPLAY;
+        if (_isPrivate) { // nobody plays yet
+            room->_state = eRoomState::STATE_WAIT;
+            room->_roomOpenType = eRoomOpenType::TYPE_PRIVATE;
+            room->_masterUserUId = 3;
+        }
         room->_roomDataId = _roomDataId;
         room->_turnLimitSecond = 15;
         room->_blindRoundMaxCount = 4;

@@ -67,9 +67,11 @@ Vec3 Matrix::Rotation() const
         return Vec3{0, y / degree, std::atan2(-m[4] / scale.y, m[5] / scale.y) / degree};
     Vec3 const turn =
         Vec3{std::atan2(m[6] / scale.y, m[10] / scale.z), y, std::atan2(m[1] / scale.x, m[0] / scale.x)} * (1 / degree);
-    // Of the two ways to say it the one that does not stand on its head, so that what turns from here takes no detour.
+    // Of the ways to say it the one that does not stand on its head, and with half a turn always to the same side: then
+    // what turns on from here by its angles takes no detour.
+    auto const usual = [](float angle) { return angle < -179.99f ? angle + 360 : angle; };
     if (std::abs(turn.x) <= 90)
-        return turn;
+        return {turn.x, turn.y, usual(turn.z)};
     auto const back = [](float angle) { return angle > 0 ? angle - 180 : angle + 180; };
-    return {back(turn.x), (turn.y < 0 ? -180 : 180) - turn.y, back(turn.z)};
+    return {back(turn.x), usual((turn.y < 0 ? -180 : 180) - turn.y), usual(back(turn.z))};
 }

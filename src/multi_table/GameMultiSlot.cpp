@@ -3,9 +3,7 @@
 #include "lobby/games/BuyInUI.h"
 #include "multi_table/MultiTables.h"
 #include "net/AcUserInfo.h"
-#include "table/GameBetManager.h"
 #include "table/InGameManager.h"
-#include "table/TeenPattiPlayer.h"
 #include "ui/open/OpenHistory.h"
 #include "ui/UIManager.h"
 
@@ -29,7 +27,6 @@ void GameMultiSlot::Start()
 
 void GameMultiSlot::OnEnable()
 {
-    GameRefrsh();
     // Whoever changes them: a used ticket, the switch at the table, the server.
     _time.Watch(
         [this] {
@@ -54,12 +51,9 @@ void GameMultiSlot::OnDisable()
 void GameMultiSlot::SetOder(int order)
 {
     MultiTableSlot::SetOder(order);
-    static constexpr struct {
-        int title, goods;
-    } sentences[] = {{90008, 90091}, {90001, 90092}};
-    if (order >= 0 && order < std::ssize(sentences)) {
-        _title->SetIndex(sentences[order].title);
-        _autoCharge->SetIndex(sentences[order].goods);
+    if (auto const title = TitleOf(order)) {
+        _title->SetIndex(title);
+        _autoCharge->SetIndex(order == 0 ? 90091 : 90092);
     }
     if (_chargeButton)
         _chargeButton->Object().SetActive(order != 0);
@@ -82,15 +76,6 @@ void GameMultiSlot::Refresh()
         SetAuto(false);
     _autoToggle->SetInteractable(isLeft);
     _autoToggle->SetSilently(isLeft && multiSlotInfo->_autoUse);
-}
-
-// At a table the own seat hears of it, for its turn may be running.
-void GameMultiSlot::SetAuto(bool on)
-{
-    if (room && room->mainPlayer)
-        static_cast<TeenPattiPlayer&>(*room->mainPlayer).gameBetManager->SetAuto(on);
-    else
-        SendPacket_req_autoSave(oder, on);
 }
 
 Ref<Room> GameMultiSlot::RoomOf(const AcEnterRoomInfo& table) const

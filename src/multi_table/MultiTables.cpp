@@ -16,6 +16,8 @@ std::shared_ptr<AcNetData_MultiSlotInfo> SlotRecord(int order)
     return FindNumber(AcUserInfo::User()._multiSlotInfoList, order);
 }
 
+int TitleOf(int order) { return order == 0 ? 90008 : order == 1 ? 90001 : 0; }
+
 std::shared_ptr<AcNetData_SetAutoInfo> PresetNumber(int number)
 {
     return FindNumber(AcUserInfo::User()._setAutoInfoList, number);

@@ -6,6 +6,7 @@ namespace Brenvik::Dalmora {
 
 // Of the tables that are played at once, by their order. Nothing here sits at a position in a list.
 std::shared_ptr<AcNetData_MultiSlotInfo> SlotRecord(int order); // none if the user has no such slot
+int TitleOf(int order); // a sentence; 0 for an order that has none
 std::shared_ptr<AcNetData_SetAutoInfo> PresetNumber(int number);
 
 bool PlaysForChips(const AcEnterRoomInfo& table); // a game of another kind does not

@@ -2,7 +2,9 @@
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/IfLocated.h"
+#include "table/GameBetManager.h"
 #include "table/Room.h"
+#include "table/TeenPattiPlayer.h"
 #include "ui/TellPlayer.h"
 
 namespace Brenvik::Dalmora {
@@ -31,6 +33,16 @@ void BaseGameSlot::ChangeRoom(int order)
     RoomQuickEnter();
 }
 
+// The own seat hears of it, for its turn may be running.
+void BaseGameSlot::SetAuto(bool on)
+{
+    auto const own = room && room->mainPlayer ? dynamic_cast<TeenPattiPlayer*>(&*room->mainPlayer) : nullptr;
+    if (own)
+        own->gameBetManager->SetAuto(on);
+    else
+        SendPacket_req_autoSave(oder, on);
+}
+
 void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure)
 {
     auto const answer = [=, this](eGameResult result, std::int64_t roomIndex, int recommended) {
@@ -39,6 +51,8 @@ void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> e
             entered({roomIndex, recommended});
         else if (result == eGameResult::RESULT_ITEM_DATEEXPIRE)
             TellPlayer(110107, this, failure);
+        else if (result == eGameResult::RESULT_NOTEXIST)
+            TellPlayer(21050);
         else
             TellRefusal(result);
     };

@@ -104,4 +104,11 @@ int ObjectPoolManager::Count(const std::string& name) const
     return found == objectPools.end() ? 0 : int(found->second.objects.size());
 }
 
+bool ObjectPoolManager::Owns(const SceneObject& object) const
+{
+    return std::ranges::any_of(objectPools, [&](auto& entry) {
+        return std::ranges::any_of(entry.second.objects, [&](auto& one) { return one.Get() == &object; });
+    });
+}
+
 }

@@ -19,6 +19,7 @@ public:
     Ref<SceneObject> GetObject(const std::string& name, const SceneObject& anchor, Vec3 scale);
 
     int Count(const std::string& name) const; // of the objects that the pool has made
+    bool Owns(const SceneObject& object) const;
 
 private:
     struct Pool {

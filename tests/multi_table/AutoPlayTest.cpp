@@ -91,8 +91,13 @@ TEST_F(AutoPlaying, PlaysAThousandHandsAtTwoTables)
         Ref<Room> room;
         int hands = 0, turns = 0, bets = 0;
     } seats[2];
-    for (auto& safe : server->accounts.Find("guest")->user._safeInfoList)
-        safe.SetChip(1'000'000'000);
+    auto& account = server->accounts.Find("guest")->user;
+    account._multiSlotInfoList[1]->_multiEndDateTime = server->Date().AddDays(100);
+    auto const fillSafes = [&account] {
+        for (auto& safe : account._safeInfoList)
+            safe.SetChip(1'000'000'000);
+    };
+    fillSafes();
     for (int order = 0; order < 2; ++order) {
         Enter(classic, 101, order, order * 100'000);
         auto& seat = seats[order];
@@ -106,16 +111,11 @@ TEST_F(AutoPlaying, PlaysAThousandHandsAtTwoTables)
         });
     }
     CountRequests<AcNetData_CSReq_Betting>();
-    std::map<eGameResult, int> refusals;
-    auto const top = [&] {
-        for (auto& safe : server->accounts.Find("guest")->user._safeInfoList)
-            safe.SetChip(1'000'000'000);
-    };
     for (int step = 0; seats[0].hands + seats[1].hands < 1000; ++step) {
         ASSERT_LT(step, 2'000'000);
         application->Step(0.1);
         if (step % 1000 == 0)
-            top();
+            fillSafes();
         for (auto& seat : seats)
             ASSERT_TRUE(seat.room && seat.room->AttendMe) << "it let its turns run out";
     }

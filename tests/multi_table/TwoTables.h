@@ -10,20 +10,19 @@ protected:
     {
         using namespace Brenvik::Dalmora;
         LogIn();
+        Run(0.3);
         server->tables.pace = 0.1;
         for (auto& safe : server->accounts.Find(AcUserInfo::User()._userId)->user._safeInfoList)
             safe.SetChip(5'000'000);
-        server->accounts.Find(AcUserInfo::User()._userId)->user._multiSlotInfoList[1]->_multiEndDateTime
-            = server->Date().AddDays(1);
+        server->accounts.Find(AcUserInfo::User()._userId)->user._multiSlotInfoList[1]->_multiEndDateTime =
+            server->Date().AddDays(1);
         UIManager::Instance().OpenUI(eGameUI::MultiBigRoom_UI);
         Run(0.5);
     }
     Brenvik::Dalmora::BaseGameSlot& Slot(int order)
     {
-        for (auto& slot : application->Scene().GetBelow<Brenvik::Dalmora::BaseGameSlot>())
-            if (slot->oder == order && slot->Object().Active() && slot->Object().Find("twoTablesSlot"))
-                return *slot;
-        throw std::logic_error("no such slot");
+        auto const name = order == 0 ? "firstTable" : "secondTable";
+        return *application->Scene().Find(name)->Get<Brenvik::Dalmora::BaseGameSlot>();
     }
     void Enter(int order)
     {
@@ -40,7 +39,8 @@ protected:
         auto& room = *Slot(order).room;
         return Until(
             [&] {
-                return room.mainPlayer && room.mainPlayer->currentPlayerState == Brenvik::Dalmora::ePlayerState::STATE_TURN;
+                return room.mainPlayer
+                    && room.mainPlayer->currentPlayerState == Brenvik::Dalmora::ePlayerState::STATE_TURN;
             },
             200);
     }

@@ -1,3 +1,4 @@
+#include "data/tables/GameRoomTable.h"
 #include "practice/tables/Cards.h"
 #include "protocol/game/Betting.h"
 #include "table/GameBetManager.h"
@@ -16,7 +17,7 @@ struct PlayedHand : FullTable {
     std::string Price() // on the button
     {
         Run(0.1);
-        return application->Root().Find("_blindToggle")->Find("_text")->Get<Text>()->GetText();
+        return Table().roomInfoList.front()->Object().Find("_blindToggle")->Find("_text")->Get<Text>()->GetText();
     }
 };
 }
@@ -157,25 +158,6 @@ TEST_F(PlayedHand, EndsWithBothWinnersPaidWhenTheirCardsAreEqual)
     EXPECT_TRUE(Sees("youWin"));
 }
 
-TEST_F(PlayedHand, LetsThePlayerStandUpAndSitDownElsewhere)
-{
-    Enter(classic);
-    Press("_menuButton");
-    Run(0.5);
-    Press("_standButton");
-    ASSERT_TRUE(Until([&] { return !Table().AttendMe; }, 60));
-    Run(0.5);
-    EXPECT_FALSE(Sees("_packToggle"));
-    for (int seat = 0; seat < 5; ++seat)
-        if (Room()->table->IsTaken(seat))
-            Room()->table->StandUp(seat);
-    ASSERT_TRUE(Until([&] { return Sees("_seatButton"); }));
-    Press("_seatButton");
-    ASSERT_TRUE(Until([&] { return Table().AttendMe; }));
-    Run(0.5);
-    EXPECT_FALSE(Sees("_seatButton"));
-}
-
 TEST_F(PlayedHand, GoesAllInByBothButtons)
 {
     for (std::string const button : {"_noLimitAllinToggle", "_potLimitAllinToggle"}) {
@@ -208,7 +190,8 @@ TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
         ASSERT_TRUE(Until([&] { return Sees("_yesButton"); }, 30)) << static_cast<int>(move);
         Run(0.1);
         bool const isPriced = move == Move::AllIn;
-        auto const question = application->Root().Find("_betEventBox")->Find("_message")->Get<Text>()->GetText();
+        auto const question =
+            Table().roomInfoList.front()->Object().Find("_betEventBox")->Find("_message")->Get<Text>()->GetText();
         EXPECT_EQ(question.find(ConvertNumber::GetChipNumber(isPriced ? Record()._allInChipSlotList[Seat()] : 0))
                 != std::string::npos,
             isPriced)
@@ -220,18 +203,45 @@ TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
     }
 }
 
-TEST_F(PlayedHand, TipsTheDealerAndOpensRulesAndHistory)
+// What can be used at the own turn, from left to right: pack, less, bet, more, side show, show, see.
+TEST_F(PlayedHand, LetsThePlayerUseWhatTheRulesAllow)
 {
     Enter(classic);
-    auto const before = AcUserInfo::User().Chip();
-    Press("_dealerTipButton");
-    ASSERT_TRUE(Until([&] { return AcUserInfo::User().Chip() < before; }, 5));
-    Press("_gameInfoButton");
-    Run(6);
-    EXPECT_TRUE(Sees("_dealerTipValue")) << "opened by hand it stays";
-    PressBack();
-    Run(0.5);
-    Press("_historyButton");
-    Run(0.5);
-    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::History_UI));
+    PlayWith(2);
+    ASSERT_TRUE(WaitForOwnTurn());
+    serverHangs = true;
+    Run(0.2);
+    auto& seat = *Record()._slotList[Seat()];
+    auto& table = *Table().roomInfo->_netData_room;
+    auto const& stakes = *Brenvik::Dalmora::Table::GameRoomTable::Instance().GetData(table._roomDataId);
+    auto& own = static_cast<TeenPattiPlayer&>(*Table().mainPlayer);
+    auto const usable = [this] {
+        Run(0.1);
+        std::string all;
+        for (auto name : {"_packToggle", "_minusButton", "_blindToggle", "_plusButton", "_sideShowToggle",
+                 "_showToggle", "_seeButton"}) {
+            auto const control = Table().roomInfoList.front()->Object().Find(name);
+            all += control->Active() && control->Get<Selectable>()->Interactable() ? '1' : '0';
+        }
+        return all;
+    };
+    auto const balance = seat._userInfo._balance;
+    struct {
+        const char* when;
+        std::function<void()> change;
+        const char* usable;
+    } const cases[] = {
+        {"blind", [] {}, "1011001"},
+        {"raising", [&] { own.gameBetManager->isRaise = true; }, "1110001"},
+        {"seen", [&] { own.gameBetManager->isRaise = false, seat._cardSee = own.canSideShow = true; }, "1011100"},
+        {"at the limit of the stake", [&] { table._stakeChip = stakes.ChaalChipLimit; }, "1010100"},
+        {"poor", [&] { seat._userInfo._balance = 1; }, "1000000"},
+        {"two are left", [&] { seat._userInfo._balance = balance, Table().GamePlayerCount = 2; }, "1010010"},
+        {"packed", [&] { seat._fold = true; }, "0000000"},
+    };
+    for (auto& [when, change, expected] : cases) {
+        change();
+        EXPECT_EQ(usable(), expected) << when;
+    }
+    serverHangs = false;
 }

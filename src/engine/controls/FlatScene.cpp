@@ -13,8 +13,8 @@ FlatScene::FlatScene(const SceneObject& root) : _screen{-root.size.x / 2, -root.
 
 void FlatScene::Add(const SceneObject& object, const FlatPlace& parent)
 {
-    if (!object.Active() || object.alpha <= 0)
-        return;
+    if (!object.Active() || object.alpha <= 0 || object.scale.x == 0 || object.scale.y == 0)
+        return; // what is scaled to nothing would otherwise lie under every press
     auto place = parent;
     place.world = parent.world * Matrix::Pose(object.LocalPosition(), object.rotation, object.scale);
     place.tint.a *= object.alpha;

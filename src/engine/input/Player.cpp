@@ -17,7 +17,15 @@ static std::vector<SceneObject*> Shown(Application& application, const std::stri
 {
     application.Step(0); // what was just made or changed stands in its place after a frame
     std::vector<SceneObject*> found;
-    Collect(application.Root(), name, found);
+    auto const slash = name.find('/');
+    if (slash == std::string::npos) {
+        Collect(application.Root(), name, found);
+        return found;
+    }
+    std::vector<SceneObject*> around;
+    Collect(application.Root(), name.substr(0, slash), around);
+    for (auto const object : around)
+        Collect(*object, name.substr(slash + 1), found);
     return found;
 }
 

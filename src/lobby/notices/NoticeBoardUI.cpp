@@ -7,6 +7,7 @@
 #include "net/AcUserInfo.h"
 #include "net/PlayerDataManager.h"
 #include "startup/NoticeMarkup.h"
+#include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -67,7 +68,7 @@ private:
         if (part.image)
             object.Get<NoticeContent>()->SetContent(part.message);
         else
-            object.Get<Text>()->SetText(part.message);
+            FontManager::Instance().ForceConvert(*object.Get<Text>(), part.message);
     }
 
     Field<Toggle> _today{this, "_today"}; // not again today

@@ -40,11 +40,11 @@ public:
     // The window of several tables comes in its place, or the lobby if there is none.
     void HideWindow() override
     {
+        Object().SetActive(false);
         if (UIManager::HasWindow(eGameUI::MultiBigRoom_UI))
             UIManager::Instance().OpenUI(eGameUI::MultiBigRoom_UI);
         else
             InGameManager::Instance().OutGame().SetActive(true);
-        Object().SetActive(false);
     }
 
     void Update() override { _time->SetText(Orvo::ToText(Application::Current().LocalTime(), "HH:mm")); }

@@ -1,5 +1,6 @@
 #include "table_view/people/CharacterSetting.h"
 #include "engine/Layout.h"
+#include "table_view/CameraBase.h"
 
 namespace Brenvik::Dalmora {
 
@@ -35,8 +36,16 @@ void CharacterSetting::Awake()
         Motions().On("PlaySoundIdle" + std::to_string(i), this, [this, i] { PlaySoundIdle(i); });
 }
 
+void CharacterSetting::Update()
+{
+    Object().alpha = _isMain && !CameraBase::IsWideScreen() ? 0.28f : 1;
+    constexpr float behindTheTable = -1;
+    Object().Get<CharParts>()->HideLegs(Object().WorldPosition().z < behindTheTable);
+}
+
 void CharacterSetting::SetLayers(bool isMain)
 {
+    _isMain = isMain;
     int const layer = isMain ? LAYER_MAINPLAYER : LAYER_PLAYER;
     Object().SetLayer(layer);
     Object().Get<CharParts>()->_layerMask = layer;

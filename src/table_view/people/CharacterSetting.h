@@ -40,12 +40,14 @@ public:
     SceneObject& Hand() const { return *_hand; }
 
     void Awake() override;
+    void Update() override; // on a narrow screen the own avatar sits before its own cards, so one sees through it
 
 private:
     void SetLayers(bool isMain);
 
     Ref<VoiceSound> _voiceSound, _currentVoiceSound; // the latter is another one below a mask
     Ref<SceneObject> _hand;
+    bool _isMain = false;
 };
 
 }

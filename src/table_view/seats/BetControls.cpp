@@ -4,6 +4,14 @@
 
 namespace Brenvik::Dalmora {
 
+// Between two hands there is nothing to bet on.
+static bool IsUnderWay(eRoundState round)
+{
+    using enum eRoundState;
+    constexpr eRoundState pauses[] = {STATE_NONE, STATE_READY, STATE_SHOWDOWN, STATE_GAMERESULT, STATE_GAMEEND};
+    return std::ranges::find(pauses, round) == std::end(pauses);
+}
+
 // Some games keep the cards closed for the first circles. Without a limit on blind rounds nobody sees them at all.
 static bool CanSee(const Room& room, const AcNetData_RoomSlotInfo& seat)
 {
@@ -23,7 +31,7 @@ BetControls ControlsOf(const TeenPattiPlayer& player)
     bool const isBelowLimit = (stake ? stake : 2 * stakes.BootChip) < stakes.ChaalChipLimit;
 
     BetControls can;
-    can.isActive = IsPlaying(seat) && room.AttendMe;
+    can.isActive = IsPlaying(seat) && room.AttendMe && IsUnderWay(room.roomInfo->_currentRoundState);
     can.hasSeen = seat._cardSee;
     can.isRaise = bets.isRaise && isBelowLimit;
     can.betChip = bets.betChip;

@@ -87,6 +87,8 @@ void InGameMenuUI::Show()
     ShowButtons();
     disposalbles.Clear();
     AllowSwitch();
+    if (_back)
+        _back->colour = {0, 0, 0, 0};
     Object().SetActive(true);
     Move(Way::In, Tween::PositionX(_panel, menuWidth, slideSeconds).Ease(Easing::InExpo));
 }

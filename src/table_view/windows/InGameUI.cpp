@@ -1,4 +1,5 @@
 #include "table_view/windows/InGameUI.h"
+#include "data/PlayerPrefsManager.h"
 #include "engine/Layout.h"
 #include "net/PlayerDataManager.h"
 
@@ -18,6 +19,9 @@ BaseGameSlot* InGameUI::MainGameSlot()
 
 void InGameUI::OnEnable()
 {
+    if (_multiPanel)
+        disposalbles.Watch([] { return PlayerPrefsManager::Instance().isPlayMulti; },
+            [this](bool isMulti) { _multiPanel->SetActive(isMulti); });
     if (_missionNew)
         disposalbles.Watch([] { return PlayerDataManager::Instance().isMissionComplete; },
             [this](bool isNew) { _missionNew->SetActive(isNew); });
