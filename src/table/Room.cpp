@@ -1,4 +1,6 @@
 #include "table/Room.h"
+#include "data/GameDefine.h"
+#include "table/Player.h"
 #include "table/RoomInfo.h"
 
 namespace Brenvik::Dalmora {
@@ -29,6 +31,36 @@ void Room::OnDestroy()
     RoomEvent::OnDestroy();
     _players.clear();
     roomInfoList.clear();
+}
+
+static constexpr int ownSlot = 2;
+
+int Room::GetSlotNumber(int seat) const
+{
+    constexpr int seats = GameDefine::maxPlayer;
+    return selfSeatNumber < 0 ? seat : (seat + seats - selfSeatNumber + ownSlot) % seats;
+}
+
+int Room::GetSeatSlotNumber(int slot) const
+{
+    constexpr int seats = GameDefine::maxPlayer;
+    return selfSeatNumber < 0 ? slot : (slot + selfSeatNumber + seats - ownSlot) % seats;
+}
+
+std::vector<int> Room::GetSlotNumbers() const
+{
+    std::vector<int> slots;
+    for (int seat = 0; seat < GameDefine::maxPlayer; ++seat)
+        slots.push_back(GetSlotNumber(seat));
+    return slots;
+}
+
+Ref<Player> Room::GetPlayer(int seat) const
+{
+    for (auto& player : _players)
+        if (player && player->slotInfo->_number == seat)
+            return player;
+    return nullptr;
 }
 
 }

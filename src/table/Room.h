@@ -52,11 +52,11 @@ public:
     virtual void SwitchingRoom(bool) { }
     virtual void RecommandEnterRoom(int) { }
 
-    // Seats as the server counts them, and where they are shown.
-    virtual std::vector<int> GetSlotNumbers() const = 0; // where each of the server's seats is shown
-    virtual int GetSlotNumber(int seat) const = 0;
-    virtual int GetSeatSlotNumber(int slot) const = 0;
-    virtual Ref<Player> GetPlayer(int seat) const = 0; // none if the seat is free
+    // Seats as the server counts them, and where they are shown: the own one always in the middle.
+    virtual std::vector<int> GetSlotNumbers() const; // where each of the server's seats is shown
+    virtual int GetSlotNumber(int seat) const;
+    virtual int GetSeatSlotNumber(int slot) const;
+    virtual Ref<Player> GetPlayer(int seat) const; // none if the seat is free
 
     // The views first, the last one added before the others, then the room itself.
     void SetRoundState(eRoundState state, bool skip) override;

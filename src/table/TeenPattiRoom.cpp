@@ -1,5 +1,4 @@
 #include "table/TeenPattiRoom.h"
-#include "data/GameDefine.h"
 #include "engine/After.h"
 #include "engine/SceneObject.h"
 #include "foundation/logging/Debug.h"
@@ -310,36 +309,6 @@ void TeenPattiRoom::RecommandEnterRoom(int roomDataId)
 {
     if (auto const stakes = Table::GameRoomTable::Instance().GetData(roomDataId))
         TableSwitch::To(*this, stakes->GameModeId, roomDataId);
-}
-
-static constexpr int ownSlot = 2;
-
-int TeenPattiRoom::GetSlotNumber(int seat) const
-{
-    constexpr int seats = GameDefine::maxPlayer;
-    return selfSeatNumber < 0 ? seat : (seat + seats - selfSeatNumber + ownSlot) % seats;
-}
-
-int TeenPattiRoom::GetSeatSlotNumber(int slot) const
-{
-    constexpr int seats = GameDefine::maxPlayer;
-    return selfSeatNumber < 0 ? slot : (slot + selfSeatNumber + seats - ownSlot) % seats;
-}
-
-std::vector<int> TeenPattiRoom::GetSlotNumbers() const
-{
-    std::vector<int> slots;
-    for (int seat = 0; seat < GameDefine::maxPlayer; ++seat)
-        slots.push_back(GetSlotNumber(seat));
-    return slots;
-}
-
-Ref<Player> TeenPattiRoom::GetPlayer(int seat) const
-{
-    for (auto& player : _players)
-        if (player && player->slotInfo->_number == seat)
-            return player;
-    return nullptr;
 }
 
 }

@@ -34,11 +34,6 @@ public:
     void SwitchingRoom(bool isGradeUp) override;
     void RecommandEnterRoom(int roomDataId) override;
 
-    std::vector<int> GetSlotNumbers() const override;
-    int GetSlotNumber(int seat) const override;
-    int GetSeatSlotNumber(int slot) const override;
-    Ref<Player> GetPlayer(int seat) const override;
-
     const Table::GameRoomTableData& Stakes() const { return *roomTableData; }
     const Table::GameModeTableData* Mode() const; // none if our tables don't have it
     const Table::GameRoomTableData* roomTableData = nullptr; // set from Init on, if only to an empty row

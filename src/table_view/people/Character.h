@@ -32,6 +32,7 @@ public:
 
 protected:
     virtual float LongestAnteDelay() const { return 1.5f; } // so that not all throw at once
+    virtual int PlaceNumber() const { return Seat()._number; } // which places of the table are this seat's
     const AcNetData_RoomSlotInfo& Seat() const { return *player->slotInfo; }
     bool IsOwn() const;
     void RefreshPrivateChips();
@@ -48,7 +49,7 @@ private:
     void LetGoChips();
     void IdleState(); // seldom something else than sitting
     Routine SetEmoticon(); // what the seat has been hit with before
-    PlayerTransform* Places() const { return _places ? _places->Seat(Seat()._number) : nullptr; }
+    PlayerTransform* Places() const { return _places ? _places->Seat(PlaceNumber()) : nullptr; }
 
     Ref<CharacterSetting> _characterSetting;
     Ref<ObjectTransform> _places;
