@@ -99,7 +99,8 @@ TEST_F(TwoTablesTest, StayPressableWhenLeavingIsRefused)
 {
     OpenTwoTables();
     Enter(0);
-    server->Befall<protocol::frontend::game::AcNetData_CSReq_RoomLeave>({.result = eGameResult::RESULT_FAIL, .times = 1});
+    server->Befall<protocol::frontend::game::AcNetData_CSReq_RoomLeave>(
+        {.result = eGameResult::RESULT_FAIL, .times = 1});
     Press("firstTable/_exitRoomButton");
     Run(0.5);
     EXPECT_TRUE(Slot(0).room);
@@ -125,6 +126,28 @@ TEST_F(TwoTablesTest, PlayByThemselvesUntilTheirTimeEnds)
     EXPECT_TRUE(Sees("firstTable/_none"));
 }
 
+TEST_F(TwoTablesTest, ComeBackAfterACutLinkAndPlayOn)
+{
+    OpenTwoTables();
+    UseTicket(0);
+    Enter(0);
+    Enter(1);
+    Press("firstTable/_autoToggle");
+    facade->DisconnectServer("bye");
+    ASSERT_TRUE(
+        Until([] { return !UIManager::HasInstance() || !UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); }));
+    ASSERT_TRUE(Until([this] { return Waits("03.Game") && UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); }, 60));
+    Run(0.5);
+    ASSERT_TRUE(Slot(0).room && Slot(1).room);
+    EXPECT_TRUE(SlotRecord(0)->_autoUse);
+    EXPECT_FALSE(SlotRecord(1)->_autoUse);
+    ASSERT_TRUE(WaitForOwnTurn(0));
+    EXPECT_TRUE(Until([&] { return !IsOwnTurn(0); }, 5));
+    PressBack();
+    Run(0.3);
+    EXPECT_FALSE(UIManager::Instance().IsActiveSelf(MultiBigRoom_UI));
+}
+
 TEST_F(TwoTablesTest, KeepAPresetThatCannotBeStored)
 {
     OpenTwoTables();
@@ -141,7 +164,8 @@ TEST_F(TwoTablesTest, KeepAPresetThatCannotBeStored)
     auto const follows = [] {
         return PresetNumber(0)->_setAutoValueInfoDic[eSetAutoType::TYPE_AUTOSWITCHINGTABLE]._autoValue;
     };
-    server->Befall<protocol::frontend::lobby::AcNetData_CSReq_SetAutoInfoSave>({.result = eGameResult::RESULT_FAIL, .times = 1});
+    server->Befall<protocol::frontend::lobby::AcNetData_CSReq_SetAutoInfoSave>(
+        {.result = eGameResult::RESULT_FAIL, .times = 1});
     edit();
     EXPECT_EQ(BoxText(), Sentence(90113));
     EXPECT_EQ(follows(), 0);
