@@ -13,6 +13,7 @@ public:
     void Reset() override;
 
 private:
+    eVoiceCharacterType RaiseVoice() const override { return eVoiceCharacterType::TYPE_CHAAL; }
     int PlaceNumber() const override { return player->slotNumber; }
     void Turn(const AcNetData_base* notice) override;
     void Bet(const AcNetData_base* notice) override;

@@ -69,12 +69,16 @@ Routine IndianPokerTableCard::Open(float delay, bool skip)
 void IndianPokerTableCard::ShowDown(bool skip)
 {
     constexpr float untilShown = 6; // when the own card is no longer a secret
+    if (_isOut)
+        return;
     OnCard();
     Turn(untilShown, skip);
 }
 
 void IndianPokerTableCard::ShowDownSkip(bool skip)
 {
+    if (_isOut)
+        return;
     OnCard();
     Turn(0, skip);
 }

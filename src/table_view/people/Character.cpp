@@ -75,6 +75,11 @@ struct Act {
 };
 }
 
+eVoiceCharacterType Character::RaiseVoice() const
+{
+    return Seat()._cardSee ? eVoiceCharacterType::TYPE_CHAAL_D : eVoiceCharacterType::TYPE_BLIND_D;
+}
+
 static Act ActOf(eBettingType type, bool seen)
 {
     using enum eVoiceCharacterType;
@@ -85,7 +90,7 @@ static Act ActOf(eBettingType type, bool seen)
     case eBettingType::TYPE_CALL:
         return {"Betting", seen ? TYPE_CHAAL : TYPE_BLIND};
     case eBettingType::TYPE_RAISE:
-        return {"Betting", seen ? TYPE_CHAAL_D : TYPE_BLIND_D};
+        return {"Betting"}; // see RaiseVoice
     case eBettingType::TYPE_SIDESHOW:
         return {"ShowBetting", TYPE_SIDESHOW};
     case eBettingType::TYPE_SHOW:
@@ -104,7 +109,9 @@ Routine Character::IBet(game::AcNetData_SCNotify_Betting notice)
 {
     if (notice._bettingType == eBettingType::TYPE_ANTE)
         co_await Seconds{Chance::Between(0, LongestAnteDelay())};
-    auto const [trigger, voice] = ActOf(notice._bettingType, Seat()._cardSee);
+    auto [trigger, voice] = ActOf(notice._bettingType, Seat()._cardSee);
+    if (notice._bettingType == eBettingType::TYPE_RAISE)
+        voice = RaiseVoice();
     if (voice != eVoiceCharacterType::TYPE_NONE)
         Rig().PlayVoice(voice);
     if (trigger)

@@ -32,6 +32,7 @@ public:
 
 protected:
     virtual float LongestAnteDelay() const { return 1.5f; } // so that not all throw at once
+    virtual eVoiceCharacterType RaiseVoice() const;
     virtual int PlaceNumber() const { return Seat()._number; } // which places of the table are this seat's
     const AcNetData_RoomSlotInfo& Seat() const { return *player->slotInfo; }
     bool IsOwn() const;
