@@ -161,3 +161,21 @@ TEST_F(PrivateTable, GoesToAGuestWhenItsMasterLeaves)
     ASSERT_TRUE(Waits());
     EXPECT_EQ(Controls(), "start");
 }
+
+TEST_F(PrivateTable, CountsDownAgainAfterACountdownWasStopped)
+{
+    server->tables.pace = 1;
+    Create();
+    EnterBy(*other, Record()._roomIndex);
+    Run(0.3);
+    for (int time = 0; time < 2; ++time) {
+        Press("_gameStartButton");
+        ASSERT_TRUE(Until([this] { return Record()._state == eRoomState::STATE_COUNTDOWN; }, 3));
+        Run(0.5);
+        EXPECT_TRUE(Sees("_starting")) << time;
+        Press("_gameStopToggle");
+        ASSERT_TRUE(Waits());
+        EXPECT_EQ(Controls(), "start");
+        EXPECT_FALSE(Sees("_starting"));
+    }
+}
