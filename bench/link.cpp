@@ -84,7 +84,9 @@ private:
         static ENetHost* Open()
         {
             ENetAddress const any{ENET_HOST_ANY, 0};
-            return enet_host_create(&any, 1, 2, 0, 0);
+            ENetHost* const host = enet_host_create(&any, 1, 2, 0, 0);
+            host->checksum = enet_crc32; // as in ours, and as BadSocket expects
+            return host;
         }
 
         std::uint32_t Wait()

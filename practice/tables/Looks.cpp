@@ -19,7 +19,7 @@ static std::string PickName(eCharacterType type, Random& random)
 }
 
 // Some have dressed up. Places for two things name the left and the right one.
-static void Dress(AcNetData_UserSimpleInfo& person, Random& random)
+static void Dress(AcNetData_UserSimpleInfo& person, eCharacterType type, Random& random)
 {
     for (int id = 1001; id < 1200; ++id) {
         auto const costume = ItemEquipTable::Instance().GetData(id);
@@ -27,6 +27,8 @@ static void Dress(AcNetData_UserSimpleInfo& person, Random& random)
         if (!item || item->ItemType != eItemType::TYPE_COSTUME || !Chance(random, 0.15))
             continue;
         auto const place = static_cast<eItemEquipType>(item->ItemSubType);
+        if (place == eItemEquipType::TYPE_MUSTACHE && type == eCharacterType::TYPE_WOMAN)
+            continue;
         auto const isPair = place == eItemEquipType::TYPE_TATOO || place == eItemEquipType::TYPE_RING
             || place == eItemEquipType::TYPE_WRIST;
         auto& worn = person._itemEquipSimpleInfo._itemEquipDic[place];
@@ -44,9 +46,10 @@ AcNetData_UserSimpleInfo MakeUp(std::int64_t uid, Random& random)
     person._avatarDataId = static_cast<std::int32_t>(Pick(random, 1, 8));
     auto const character = GameCharacterTable::Instance().GetData(person._avatarDataId);
     person._pictureDataId = character ? character->PictureDataId : 1;
-    person._nickName = PickName(character ? character->CharacterType : eCharacterType::TYPE_MAN, random);
+    auto const type = character ? character->CharacterType : eCharacterType::TYPE_MAN;
+    person._nickName = PickName(type, random);
     person._leagueGradeType = static_cast<eLeagueGradeType>(Pick(random, 0, 4));
-    Dress(person, random);
+    Dress(person, type, random);
     return person;
 }
 

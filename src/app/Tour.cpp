@@ -1,6 +1,7 @@
 #include "app/Game.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Command.h"
+#include "engine/controls/Canvas.h"
 #include "engine/input/Player.h"
 #include "engine/Layout.h"
 #include "engine/Scenes.h"
@@ -10,6 +11,7 @@
 #include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
 #include "ui/MessageBoxManager.h"
+#include "ui/open/OpenEmoticon.h"
 #include "ui/open/OpenGameRoomChannel.h"
 #include "ui/open/OpenTicketEntry.h"
 #include "ui/TellPlayer.h"
@@ -123,6 +125,7 @@ private:
         static std::map<eRoundState, std::string> const names{{STATE_READY, "ready"}, {STATE_GAMESTART, "start"},
             {STATE_DEFAULTCARDRECEIVE, "deal"}, {STATE_USERTURN, "bets"}, {STATE_SIDESHOW, "side-show"},
             {STATE_SHOWDOWN, "show"}, {STATE_GAMERESULT, "result"}};
+        WaitFor("the games", [this] { return _player.Sees("classic"); });
         _player.Press("classic");
         WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
         Wait(1);
@@ -130,13 +133,18 @@ private:
         _player.PressBack();
         auto const& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
-        WaitFor("the next hand", [&] { return round() == STATE_READY; });
+        WaitFor("the next hand", [&] {
+            if (IsOwnTurn(*slot.room))
+                _player.Press("_packToggle"); // out of the one that is under way
+            return round() == STATE_READY;
+        });
         for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
             if (names.contains(round()) && shown.insert(round()).second) {
                 Wait(0.7);
                 Station("table-" + names.at(round()));
             }
-            PlayOwnTurn(*slot.room);
+            if (IsOwnTurn(*slot.room))
+                PlayOwnTurn(*slot.room);
         }
         _player.Press("_menuButton");
         Wait(0.5);
@@ -150,18 +158,38 @@ private:
         Wait(0.5);
     }
 
+    bool IsOwnTurn(const Room& room)
+    {
+        return room.roomInfo->_currentRoundState == eRoundState::STATE_USERTURN
+            && room.roomInfo->_netData_room->_currentTurnSlotNumber == room.selfSeatNumber
+            && _player.Sees("_packToggle");
+    }
+
+    void ThrowTomatoes(const AcNetData_RoomInfo& table, int ownSeat)
+    {
+        auto const target = std::ranges::find_if(table._slotList,
+            [&](auto& seat) { return seat->_number != ownSeat && seat->_state == eRoomSlotState::STATE_GAMEPLAY; });
+        if (target == table._slotList.end())
+            return;
+        UIManager::Instance().OpenUI(OpenEmoticon{(*target)->_number, table._roomIndex});
+        Wait(0.5);
+        Station("emoticons");
+        _player.Press("emoticon_tomato");
+        Wait(3.2);
+        Station("table-tomatoes");
+        Wait(1);
+        Station("table-hit");
+    }
+
     void PlayOwnTurn(const Room& room)
     {
-        auto const& table = *room.roomInfo->_netData_room;
-        if (room.roomInfo->_currentRoundState != eRoundState::STATE_USERTURN
-            || table._currentTurnSlotNumber != room.selfSeatNumber || !_player.Sees("_packToggle"))
-            return;
         Wait(0.5);
         if (_player.Sees("_seeButton")) {
             Station("table-own-turn");
             _player.Press("_seeButton");
             Wait(1.5);
             Station("table-own-cards");
+            ThrowTomatoes(*room.roomInfo->_netData_room, room.selfSeatNumber);
         }
         _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
         Wait(0.5);
@@ -315,7 +343,7 @@ private:
 
     void Wait(double seconds)
     {
-        for (auto const end = _application.RealNow() + seconds; _application.RealNow() < end;)
+        for (auto const end = _application.Now() + seconds; _application.Now() < end;)
             Step();
     }
 

@@ -6,6 +6,7 @@
 #include "net/AcNetFacade.h"
 #include "net/AcNetworkBase.h"
 #include "net/AcUserInfo.h"
+#include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
 #include "table/InGameManager.h"
 #include "table/RoomInfo.h"
@@ -20,7 +21,8 @@ using Seat = AcNetData_RoomSlotInfo;
 class TablePage final : public Component {
     Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
-    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"}, _isPrivate{this, "private"};
+    Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"},
+        _isPrivate{this, "private"};
 
     void Start() override
     {
@@ -33,6 +35,7 @@ class TablePage final : public Component {
                 static MemoryNetwork nobody{[] { return Application::Current().RealNow(); }};
                 return nobody.MakeLink(settings);
             };
+            scene.AddChild("player data").Add<PlayerDataManager>();
             scene.AddChild("net").Add<AcNetFacade>();
             scene.AddChild("reconnection").Add<ReconnectManager>().reconnect = true; // so the rules stay closed
         }

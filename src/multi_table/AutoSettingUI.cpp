@@ -117,8 +117,8 @@ void AutoSettingUI::Init(int number)
 
 void AutoSettingUI::ShowTitle()
 {
-    static constexpr int titles[] = {90008, 90096, 90097, 90098, 90099};
-    _subTitle->SetIndex(titles[std::clamp(oder, 0, 4)]);
+    constexpr int firstPreset = 90095;
+    _subTitle->SetIndex(firstPreset + oder);
     _letter->SetText(std::string(1, static_cast<char>('A' + oder)));
 }
 

@@ -3,9 +3,7 @@
 #include "lobby/games/BuyInUI.h"
 #include "multi_table/MultiTables.h"
 #include "net/AcUserInfo.h"
-#include "table/GameBetManager.h"
 #include "table/InGameManager.h"
-#include "table/TeenPattiPlayer.h"
 #include "ui/open/OpenHistory.h"
 #include "ui/UIManager.h"
 
@@ -29,7 +27,6 @@ void GameMultiSlot::Start()
 
 void GameMultiSlot::OnEnable()
 {
-    GameRefrsh();
     // Whoever changes them: a used ticket, the switch at the table, the server.
     _time.Watch(
         [this] {
@@ -79,15 +76,6 @@ void GameMultiSlot::Refresh()
         SetAuto(false);
     _autoToggle->SetInteractable(isLeft);
     _autoToggle->SetSilently(isLeft && multiSlotInfo->_autoUse);
-}
-
-// At a table the own seat hears of it, for its turn may be running.
-void GameMultiSlot::SetAuto(bool on)
-{
-    if (room && room->mainPlayer)
-        static_cast<TeenPattiPlayer&>(*room->mainPlayer).gameBetManager->SetAuto(on);
-    else
-        SendPacket_req_autoSave(oder, on);
 }
 
 Ref<Room> GameMultiSlot::RoomOf(const AcEnterRoomInfo& table) const

@@ -26,7 +26,6 @@ public:
 private:
     Ref<Room> RoomOf(const AcEnterRoomInfo& table) const override; // made if it is not open
     void Attached(bool hasTable) override;
-    void SetAuto(bool on);
     void OpenTab(bool open);
     void ShowTabButtons(bool on);
     void EnterTable();

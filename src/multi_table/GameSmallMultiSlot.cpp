@@ -22,9 +22,15 @@ public:
         _chargeButton->OnClick(
             this, [this] { UIManager::Instance().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(oder); });
     }
-    void OnEnable() override { GameRefrsh(); }
+    void OnEnable() override { StartRoutine(ShowTable()); }
 
 private:
+    Routine ShowTable()
+    {
+        co_await NextFrame{}; // until the view in it is shown, too
+        GameRefrsh();
+    }
+
     Field<LocalizationText> _title{this, "_title"};
     Setting<int> _order{this, "order"};
     OptionalField<Button> _chargeButton{this, "_chargeButton"};

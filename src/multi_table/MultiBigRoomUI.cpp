@@ -15,6 +15,7 @@ public:
     void Start() override
     {
         UIWindow::Start();
+        UIManager::Instance().AddBackButton(); // after a cut link, the lobby has not been shown before
         _autoSettingButton->Object().SetActive(UIManager::HasWindow(eGameUI::AutoSelect_UI));
         _autoSettingButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::AutoSelect_UI); });
     }
@@ -29,6 +30,8 @@ public:
         TopUI::Instance().OnWindow();
         Object().SetActive(true);
         _panel->SetActive(true);
+        for (auto& slot : _gameSlots)
+            slot->GameRefrsh();
     }
 
     void HideWindow() override

@@ -10,9 +10,11 @@ static Registered<MultiLobby> const registerMultiLobby{"MultiLobby"};
 
 void MultiLobby::RefreshSlot()
 {
-    auto& table = *Object().GetInParents<BaseGameSlot>();
-    table.Refresh();
-    int const order = table.oder;
+    auto const table = Object().GetInParents<BaseGameSlot>();
+    if (!table)
+        return;
+    table->Refresh();
+    int const order = table->oder;
     auto const record = SlotRecord(order);
     if (_lock)
         _lock->SetActive(order != 0 && (!record || record->_multiEndDateTime < AcUserInfo::ServerDateTime()));

@@ -45,10 +45,10 @@ void MultiTableSlot::SwitchingRoomEnter(int, bool)
 void MultiTableSlot::LeaveWindow(bool skip)
 {
     room = nullptr;
+    if (skip)
+        return; // another table comes in its place, and the view says so meanwhile
     for (auto& part : _game)
         part->SetActive(false);
-    if (skip)
-        return; // another table comes in its place
     if (_lobby)
         _lobby->SetActive(true);
     Attached(false);

@@ -1,7 +1,9 @@
 #include "net/RequestManager.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/FriendRequests.h"
+#include "net/SessionEvents.h"
 
 static Registered<RequestManager> const registerRequestManager{"RequestManager"};
 
@@ -35,6 +37,11 @@ void RequestManager::Start()
 {
     if (AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_GUEST)
         return;
+    After<LinkLost>().Add(this, [this](auto&) { // whose answers will not come any more
+        for (auto& [type, packet] : ReqPacketList)
+            if (packet.currentState == RequestPacket::State::ING)
+                packet.currentState = RequestPacket::State::FAIL;
+    });
     AddRequestPacket(TYPE::FriendRequestList, SendPacket_req_friendRequestList, nullptr);
     AddRequestPacket(TYPE::FriendList, SendPacket_req_friendList, SyncFriends);
 }

@@ -2,7 +2,9 @@
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/IfLocated.h"
+#include "table/GameBetManager.h"
 #include "table/Room.h"
+#include "table/TeenPattiPlayer.h"
 #include "ui/TellPlayer.h"
 
 namespace Brenvik::Dalmora {
@@ -29,6 +31,16 @@ void BaseGameSlot::ChangeRoom(int order)
     LeaveGame(false);
     SetOder(order);
     RoomQuickEnter();
+}
+
+// The own seat hears of it, for its turn may be running.
+void BaseGameSlot::SetAuto(bool on)
+{
+    auto const own = room && room->mainPlayer ? dynamic_cast<TeenPattiPlayer*>(&*room->mainPlayer) : nullptr;
+    if (own)
+        own->gameBetManager->SetAuto(on);
+    else
+        SendPacket_req_autoSave(oder, on);
 }
 
 void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure)

@@ -40,6 +40,8 @@ protected:
     };
     void AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure);
 
+    void SetAuto(bool on); // auto-play at this order
+
     OptionalField<SceneObject> _lobby{this, "_lobby"}; // the small lobby of its own window
     FieldList<SceneObject> _game{this, "_game"}; // what is shown while there is a table
     OptionalField<RoomInfo> _roomInfo{this, "_roomInfo"};

@@ -15,6 +15,12 @@ static bool PlaysForChips(int gameModeId)
     return mode && mode->GamePlayGoodsType == eItemType::TYPE_CHIP;
 }
 
+void GameSlot::Start()
+{
+    if (_autoToggle)
+        _autoToggle->OnChange(this, [this](bool on) { SetAuto(on); });
+}
+
 // Auto-play is for chips, and for those who play at several tables.
 void GameSlot::Refresh()
 {
@@ -26,7 +32,7 @@ void GameSlot::Refresh()
     bool const isLeft = end > AcUserInfo::ServerDateTime();
     ShowTimeLeft(isLeft ? TimeLeft::Some : TimeLeft::None);
     if (_autoToggle) {
-        _autoToggle->SetIsOn(isLeft && multiSlotInfo->_autoUse);
+        _autoToggle->SetSilently(isLeft && multiSlotInfo->_autoUse);
         _autoToggle->SetInteractable(isLeft);
     }
     if (isLeft)
@@ -39,6 +45,8 @@ void GameSlot::ShowTimeLeft(TimeLeft time)
         _remainTime->Object().SetActive(time == TimeLeft::Some);
     if (_none)
         _none->SetActive(time == TimeLeft::None);
+    if (_autoToggle)
+        _autoToggle->Object().SetActive(time != TimeLeft::Unwanted);
 }
 
 // It goes on while the slot serves another table, so it remembers whose time it is.
@@ -53,7 +61,10 @@ void GameSlot::CountDown(DateTime end)
     _countdown.After(length, [this, order = oder] {
         _countdown.Clear();
         ShowTimeLeft(TimeLeft::None);
-        SendPacket_req_autoSave(order, false);
+        if (order != oder)
+            return SendPacket_req_autoSave(order, false);
+        SetAuto(false);
+        Refresh();
     });
 }
 

@@ -9,6 +9,7 @@ namespace Brenvik::Dalmora {
 // The slot of the Teen Patti window. It also counts down the time for which auto-play was bought.
 class GameSlot final : public MainGameSlot {
 public:
+    void Start() override;
     void Refresh() override;
 
 private:

@@ -73,7 +73,7 @@ TEST_F(TextLines, ReadsSizesOnlyWhereAsked)
 TEST_F(TextLines, WritesEachLanguageAndShapesIt)
 {
     for (const char* text : {"Chips ₹ 1,25,000", "नमस्ते ज्ञान।", "안녕하세요", "தமிழ்", "తెలుగు", "বাংলা", "ಕನ್ನಡ", "മലയാളം",
-             "ગુજરાતી", "ਪੰਜਾਬੀ", "ଓଡ଼ିଆ", "اردو سلام", "🎉😀♥"})
+             "ગુજરાતી", "ਪੰਜਾਬੀ", "ଓଡ଼ିଆ", "اردو بادشاہ ہے", "🎉😀♥"})
         for (auto const font : {Font::Regular, Font::Bold}) {
             EXPECT_GE(Glyphs(text, {font}).size(), 3u) << text;
             for (auto const& glyph : Glyphs(text, {font}))

@@ -39,7 +39,7 @@ TEST_F(LeavingDuel, TellsWhoeverWasTooSlowToStay)
     ASSERT_TRUE(Until([] { return !Slot().room; }, 200));
     EXPECT_EQ(BoxText(), Sentence(110112));
     EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::GameRoomChannel_UI));
-    EXPECT_FALSE(IsLoading());
+    EXPECT_TRUE(Until([] { return !IsLoading(); }, 3)) << "the list of channels has come";
     Run(0.5);
     Press("_yesButton");
     Run(0.5);

@@ -3,6 +3,7 @@
 #include "protocol/lobby/RoomEntry.h"
 #include "support/GameTest.h"
 #include "table/InGameManager.h"
+#include "ui/open/OpenGameRoomChannel.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend;
@@ -187,4 +188,23 @@ TEST_F(Ways, TheScreensaverComesWhileTablesPlayOnTheirOwn)
     Run(0.3);
     EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));
     EXPECT_TRUE(InGameManager::Instance().IsLobbyShown() || Windows().IsActiveSelf(eGameUI::MultiBigRoom_UI));
+}
+
+TEST_F(Ways, ATicketOpensATableForPoints)
+{
+    auto const ticket = std::make_shared<AcNetData_ItemInfo>();
+    ticket->_uId = "ticket-1";
+    ticket->_itemDataId = 6;
+    ticket->_count = 1;
+    server->accounts.Find(AcUserInfo::User()._userId)->inventory._itemList.push_back(ticket);
+    AcUserInfo::Instance()._netData_inventory->_itemList.push_back(std::make_shared<AcNetData_ItemInfo>(*ticket));
+    SetPoints(0);
+    Windows().OpenUI(OpenGameRoomChannel{10501});
+    ASSERT_TRUE(Until([this] { return Sees("_itemJoinButton"); }, 3));
+    Press("_itemJoinButton");
+    Run(0.3);
+    Press("_enterButton");
+    ASSERT_TRUE(ComesToTable());
+    EXPECT_EQ(Table()._roomDataId, 301);
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::GameRoomChannel_UI)) << "the list is closed";
 }

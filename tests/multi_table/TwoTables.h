@@ -10,6 +10,7 @@ protected:
     {
         using namespace Brenvik::Dalmora;
         LogIn();
+        Run(0.3);
         server->tables.pace = 0.1;
         for (auto& safe : server->accounts.Find(AcUserInfo::User()._userId)->user._safeInfoList)
             safe.SetChip(5'000'000);

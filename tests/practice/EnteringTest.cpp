@@ -10,7 +10,7 @@ using namespace protocol::frontend;
 using enum eGameResult;
 
 namespace {
-struct Entering : TableTest {
+struct Entering : ServerTableTest {
     practice::Account& AccountOf(const std::string& name) { return *server->accounts.Find(name); }
     std::int64_t Safe(const std::string& name, int number) { return AccountOf(name).user._safeInfoList[number].Chip(); }
     void OpenSecondTable(const std::string& name)

@@ -7,7 +7,7 @@ using enum eGameResult;
 using enum eBettingType;
 
 namespace {
-struct HandFlow : TableTest {
+struct HandFlow : ServerTableTest {
     eGameResult See(ScriptedClient& client) { return Ask<AcNetData_SCRes_CardSee>(client, AcNetData_CSReq_CardSee{}); }
     eGameResult AnswerSideShow(ScriptedClient& client, bool accept)
     {

@@ -7,7 +7,7 @@ using enum eBettingType;
 using practice::Move;
 
 namespace {
-struct IndianPokerHand : TableTest {
+struct IndianPokerHand : ServerTableTest {
     // The player begins, at seat 0.
     void Begin(ScriptedClient& client, const std::string& own, const std::string& other, std::deque<Move> answers)
     {

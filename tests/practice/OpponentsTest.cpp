@@ -51,7 +51,7 @@ struct Evening {
     }
 };
 
-struct OpponentsAtATable : TableTest { };
+struct OpponentsAtATable : ServerTableTest { };
 
 }
 

@@ -39,7 +39,7 @@ struct Eyes {
     }
 };
 
-struct FourPlayers : TableTest {
+struct FourPlayers : ServerTableTest {
     std::int64_t CountChips()
     {
         auto chips = table->Pot() + table->house;

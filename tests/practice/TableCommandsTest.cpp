@@ -6,7 +6,7 @@
 using namespace protocol::frontend::game;
 
 namespace {
-struct TableCommands : TableTest {
+struct TableCommands : ServerTableTest {
     std::string Type(const std::string& line)
     {
         std::istringstream words{line};

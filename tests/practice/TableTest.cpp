@@ -7,7 +7,7 @@ using namespace protocol::frontend;
 using namespace practice;
 using enum eGameResult;
 
-TableTest::Entry TableTest::Enter(ScriptedClient& client, int mode, int level, int order)
+ServerTableTest::Entry ServerTableTest::Enter(ScriptedClient& client, int mode, int level, int order)
 {
     lobby::AcNetData_CSReq_RoomQuickEnter request;
     request._gameModeDataInfoId = mode;
@@ -20,7 +20,7 @@ TableTest::Entry TableTest::Enter(ScriptedClient& client, int mode, int level, i
     return answer;
 }
 
-std::vector<ScriptedClient*> TableTest::Gather(const std::vector<std::string>& names, int mode)
+std::vector<ScriptedClient*> ServerTableTest::Gather(const std::vector<std::string>& names, int mode)
 {
     std::vector<ScriptedClient*> clients{&Client(names.front())};
     lobby::AcNetData_CSReq_RoomPrivateCreate request;
@@ -45,7 +45,7 @@ std::vector<ScriptedClient*> TableTest::Gather(const std::vector<std::string>& n
     return clients;
 }
 
-void TableTest::SitWithOpponent(ScriptedClient& client, int mode, int level)
+void ServerTableTest::SitWithOpponent(ScriptedClient& client, int mode, int level)
 {
     ASSERT_EQ(Enter(client, mode, level)._result, RESULT_OK);
     room->opponents->comeAndGo = false;
@@ -56,7 +56,7 @@ void TableTest::SitWithOpponent(ScriptedClient& client, int mode, int level)
     room->opponents->Fill(2);
 }
 
-void TableTest::Deal(const std::vector<std::string>& hands)
+void ServerTableTest::Deal(const std::vector<std::string>& hands)
 {
     for (std::size_t seat = 0; seat < hands.size(); ++seat)
         table->SetNextCards(static_cast<int>(seat), ReadCards(hands[seat]));
@@ -64,7 +64,7 @@ void TableTest::Deal(const std::vector<std::string>& hands)
     EXPECT_TRUE(Until([&] { return table->Round() == eRoundState::STATE_USERTURN; }));
 }
 
-eGameResult TableTest::Bet(ScriptedClient& client, eBettingType type, std::int64_t amount)
+eGameResult ServerTableTest::Bet(ScriptedClient& client, eBettingType type, std::int64_t amount)
 {
     game::AcNetData_CSReq_Betting request;
     request._bettingType = type;
@@ -109,7 +109,7 @@ static std::string Word(const ScriptedClient::Bytes& message)
     return found == words.end() ? "" : found->second;
 }
 
-std::string TableTest::Story(ScriptedClient& client)
+std::string ServerTableTest::Story(ScriptedClient& client)
 {
     client.Poll();
     std::string story;

@@ -5,7 +5,7 @@
 #include "protocol/lobby/RoomEntry.h"
 
 // Scripted clients at the practice server's tables. Nobody comes or goes by chance.
-class TableTest : public PracticeTest {
+class ServerTableTest : public PracticeTest {
 protected:
     static constexpr int classic = 10101, points = 10501, indianPoker = 10502;
 

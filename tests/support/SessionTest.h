@@ -25,7 +25,7 @@ protected:
     bool Until(const std::function<bool()>& holds, double seconds = 30);
 
     eGameResult Login(const std::string& userId = "guest"); // and creates the account first if there is none
-    bool IsLoading() const { return windows->isLoading(); }
+    static bool IsLoading() { return Brenvik::Dalmora::UIManager::Instance().isLoading(); } // of any scene
 
     std::unique_ptr<practice::PracticeServer> server;
     std::vector<std::string> said; // by the server

@@ -55,6 +55,19 @@ TEST_F(Avatars, WearWhatTheTablesNameForTheirBody)
     EXPECT_EQ(*Skin_().hide, " hair");
 }
 
+TEST_F(Avatars, AreDrawnWithoutTheirLegsBehindATable)
+{
+    rig->Init(false, CharParts::ItemDataIds{{eItemEquipType::TYPE_SHOSE, {1091}}, {eItemEquipType::TYPE_TOP, {1031}}});
+    body->position = {0.9f, 0, -1.3f};
+    Run(0.1);
+    EXPECT_EQ(Worn(), "Kurta_Man_Slender");
+    EXPECT_FALSE(Skin_().ShowsSolid("pants"));
+    body->position = {1.9f, 0, 0};
+    Run(0.1);
+    EXPECT_EQ(Worn(), "Kurta_Man_Slender Sneakers");
+    EXPECT_TRUE(Skin_().ShowsSolid("pants"));
+}
+
 TEST_F(Avatars, KeepTheirOwnClothesWhereAPartIsMissing)
 {
     parts->Equipment(TYPE_TOP, "NoSuchShirt");

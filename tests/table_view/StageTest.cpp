@@ -71,7 +71,7 @@ TEST_F(TableIn3D, ThrowsWhatThePlayerPicksForASeat)
     PressBack();
     Run(0.5);
     EXPECT_EQ(shown(Seat()), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_ME).size());
-    Press("_button"); // the first one
+    Press("emoticon_confetti");
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 1; }, 3));
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 0; }, 10)) << "it leaves again";
 }

@@ -91,3 +91,31 @@ TEST_F(TableWindows, TellsWhatAStayHasBrought)
     Run(1.5);
     EXPECT_TRUE(Sees("_closeButton"));
 }
+
+TEST_F(TableWindows, LetOnlyTheMasterOfAPrivateTableStartAndStop)
+{
+    Enter(classic);
+    serverHangs = true;
+    Run(0.2);
+    auto& table = *Table().roomInfo->_netData_room;
+    table._roomOpenType = eRoomOpenType::TYPE_PRIVATE;
+    table._state = eRoomState::STATE_WAIT;
+    auto const me = AcUserInfo::User()._uId;
+    using enum ePrivateRoomPlayState;
+    struct {
+        std::int64_t master;
+        int players;
+        ePrivateRoomPlayState state;
+        bool start, stop;
+    } const cases[] = {{me, 1, STATE_STOP, false, false}, {me, 2, STATE_STOP, true, false},
+        {me, 2, STATE_PLAY, false, true}, {me + 1, 2, STATE_STOP, false, false}};
+    for (auto [master, players, state, start, stop] : cases) {
+        table._masterUserUId = master;
+        table._privateRoomPlayState = state;
+        Table().AttendPlayerCount = players;
+        Run(0.1);
+        EXPECT_EQ(Sees("_gameStartButton"), start) << players << int(state);
+        EXPECT_EQ(Sees("_gameStopToggle"), stop) << players << int(state);
+    }
+    serverHangs = false;
+}

@@ -47,6 +47,8 @@ Picture Painter::Capture()
     FrameBuffer const buffer{_frame->drawn.width, _frame->drawn.height, 4};
     _frame->renderer.Draw(_frame->drawn);
     auto picture = buffer.Read();
+    for (std::size_t alpha = 3; alpha < picture.pixels.size(); alpha += 4)
+        picture.pixels[alpha] = 255; // models leave holes there, which a screen does not show
     _frame->surface.Use();
     return picture;
 }

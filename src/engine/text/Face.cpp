@@ -25,8 +25,10 @@ Face::Face(const std::filesystem::path& file, float thicker)
     hb_font_extents_t extents{};
     if (!hb_font_get_h_extents(_shaper.get(), &extents))
         throw std::runtime_error{"Not a font: " + file.string()};
-    _ascent = static_cast<float>(extents.ascender) / _unitsPerSize;
-    _descent = static_cast<float>(-extents.descender) / _unitsPerSize;
+    // Some fonts ask for room for signs upon signs, and a name in them would have to be small to fit its place.
+    constexpr float highest = 1.1f, deepest = 0.4f;
+    _ascent = std::min(static_cast<float>(extents.ascender) / _unitsPerSize, highest);
+    _descent = std::min(static_cast<float>(-extents.descender) / _unitsPerSize, deepest);
 }
 
 bool Face::Writes(char32_t code) const

@@ -12,7 +12,7 @@ struct Script {
     const char *file, *bold; // without a bold file its strokes get thicker
 };
 constexpr Script scripts[] = {
-    {0x0600, 0x08FF, "KacstOne.ttf", "KacstOne-Bold.ttf"}, // Arabic and Urdu
+    {0x0600, 0x08FF, "Amiri-Regular.ttf", "Amiri-Bold.ttf"}, // Arabic and Urdu
     {0x0980, 0x09FF, "Lohit-Bengali.ttf", nullptr},
     {0x0A00, 0x0A7F, "Lohit-Gurmukhi.ttf", nullptr},
     {0x0A80, 0x0AFF, "Lohit-Gujarati.ttf", nullptr},
@@ -22,7 +22,7 @@ constexpr Script scripts[] = {
     {0x0C80, 0x0CFF, "Lohit-Kannada.ttf", nullptr},
     {0x0D00, 0x0D7F, "Lohit-Malayalam.ttf", nullptr},
     {0x2010, 0x2BFF, "Symbola_hint.ttf", nullptr},
-    {0xFB50, 0xFEFC, "KacstOne.ttf", "KacstOne-Bold.ttf"},
+    {0xFB50, 0xFEFC, "Amiri-Regular.ttf", "Amiri-Bold.ttf"},
     {0x1F000, 0x1F3FA, "Symbola_hint.ttf", nullptr}, // emoji, but for the colours of skin behind them
     {0x1F400, 0x1FAFF, "Symbola_hint.ttf", nullptr},
 };

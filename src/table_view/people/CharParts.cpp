@@ -140,15 +140,26 @@ void CharParts::CoverHead(bool covered)
     Refresh();
 }
 
+void CharParts::HideLegs(bool hidden)
+{
+    if (std::exchange(_hidesLegs, hidden) != hidden)
+        Refresh();
+}
+
+bool CharParts::IsHidden(eItemEquipSubType slot) const
+{
+    return IsOnHead(slot) ? _isCovered : _hidesLegs && (slot == TYPE_PANTS || slot == TYPE_SHOOSE);
+}
+
 void CharParts::Refresh()
 {
     auto& body = Body();
     if (!std::exchange(_knowsLayout, true))
         _hiddenByLayout = *body.hide;
-    std::string hidden = _hiddenByLayout + (_isCovered ? " hair" : "");
+    std::string hidden = _hiddenByLayout + (_isCovered ? " hair" : "") + (_hidesLegs ? " pants shoes" : "");
     for (auto const& [slot, part] : _worn) {
         hidden += Replaced(slot);
-        part->Object().SetActive(!_isCovered || !IsOnHead(slot));
+        part->Object().SetActive(!IsHidden(slot));
     }
     body.hide = hidden;
     RefreshTattoos();

@@ -20,6 +20,7 @@ public:
     void RemoveEquipment(eItemEquipSubType slot);
 
     void CoverHead(bool covered); // by a mask: whatever else is on the head hides below it
+    void HideLegs(bool hidden); // where nobody sees them, as they cost a sixth of a body's time
 
     int _layerMask = LAYER_LOBBYPLAYER; // of all that is worn
 
@@ -31,6 +32,7 @@ private:
     template <class Ids, class NameOf>
     void WearAll(const Ids& equipment, NameOf nameOf);
     std::string PrefabOf(int itemDataId) const;
+    bool IsHidden(eItemEquipSubType slot) const;
     void Refresh();
     void RefreshTattoos();
 
@@ -39,7 +41,7 @@ private:
     std::map<eItemEquipSubType, Ref<Skin>> _worn;
     std::map<eItemEquipSubType, std::string> _tattoos;
     std::string _hiddenByLayout;
-    bool _knowsLayout = false, _isCovered = false;
+    bool _knowsLayout = false, _isCovered = false, _hidesLegs = false;
 };
 
 }

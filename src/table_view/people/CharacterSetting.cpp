@@ -36,7 +36,12 @@ void CharacterSetting::Awake()
         Motions().On("PlaySoundIdle" + std::to_string(i), this, [this, i] { PlaySoundIdle(i); });
 }
 
-void CharacterSetting::Update() { Object().alpha = _isMain && !CameraBase::IsWideScreen() ? 0.28f : 1; }
+void CharacterSetting::Update()
+{
+    Object().alpha = _isMain && !CameraBase::IsWideScreen() ? 0.28f : 1;
+    constexpr float behindTheTable = -1;
+    Object().Get<CharParts>()->HideLegs(Object().WorldPosition().z < behindTheTable);
+}
 
 void CharacterSetting::SetLayers(bool isMain)
 {

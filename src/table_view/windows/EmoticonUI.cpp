@@ -26,6 +26,7 @@ void EmoticonSlot::Awake()
 void EmoticonSlot::SetSlot(
     const Table::GameEmoticonTableData& emoticon, int targetSeat, const Room& room, double multiple)
 {
+    Object().name = emoticon.EmoticonIcon; // each can be found
     data = &emoticon;
     slotNumber = targetSeat;
     sessinKey = room.roomInfo->_gameServerSessionKey;

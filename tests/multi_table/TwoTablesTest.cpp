@@ -1,0 +1,178 @@
+#include "multi_table/TwoTables.h"
+#include "data/PlayerPrefsManager.h"
+#include "multi_table/AutoHistoryManager.h"
+#include "multi_table/MultiTables.h"
+#include "protocol/lobby/MultiTable.h"
+#include "table/TeenPattiPlayer.h"
+
+using namespace Brenvik::Dalmora;
+using enum eGameUI;
+
+namespace {
+struct TwoTablesTest : TwoTables {
+    static bool IsMulti() { return PlayerPrefsManager::Instance().isPlayMulti; }
+    void OpenWindow()
+    {
+        UIManager::Instance().OpenUI(MultiBigRoom_UI);
+        Run(0.3);
+    }
+    bool IsOwnTurn(int order) { return Slot(order).room->mainPlayer->currentPlayerState == ePlayerState::STATE_TURN; }
+    void UseTicket(int order)
+    {
+        Press(order ? "secondTable/_freeButton" : "firstTable/_freeButton");
+        ASSERT_TRUE(Until([this] { return !BoxText().empty(); }));
+        Run(0.3);
+        PressBack();
+        Run(0.3);
+    }
+};
+}
+
+TEST_F(TwoTablesTest, GoOnWhileTheWindowIsClosed)
+{
+    OpenTwoTables();
+    PressBack();
+    Run(0.3);
+    EXPECT_FALSE(IsMulti()) << "there is no table";
+    OpenWindow();
+    Enter(0);
+    Enter(1);
+    auto const first = Slot(0).room, second = Slot(1).room;
+    PressBack();
+    Run(0.5);
+    EXPECT_TRUE(IsMulti());
+    EXPECT_FALSE(Slot(0).room);
+    ASSERT_TRUE(first && second);
+    EXPECT_TRUE(first->roomInfoList.empty());
+    OpenWindow();
+    EXPECT_EQ(Slot(0).room, first);
+    EXPECT_EQ(Slot(1).room, second);
+}
+
+TEST_F(TwoTablesTest, ArePlayedByHand)
+{
+    OpenTwoTables();
+    Enter(0);
+    Enter(1);
+    for (int const order : {1, 0}) {
+        std::string const table = order ? "secondTable" : "firstTable";
+        ASSERT_TRUE(WaitForOwnTurn(order));
+        Press(table + "/_blindToggle");
+        EXPECT_TRUE(Until([&] { return !IsOwnTurn(order); }, 3)) << table;
+    }
+}
+
+TEST_F(TwoTablesTest, CanBeEnlargedSwitchedAndLeft)
+{
+    OpenTwoTables();
+    UseTicket(1);
+    Enter(0);
+    Enter(1);
+    Press("secondTable/_openButton");
+    Run(0.3);
+    Press("secondTable/_ingameButton");
+    Run(0.5);
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(InGame_UI));
+    EXPECT_FALSE(UIManager::Instance().IsActiveSelf(MultiBigRoom_UI));
+    auto const full = UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+    EXPECT_EQ(full->oder, 1);
+    EXPECT_EQ(full->room->roomInfoList.size(), 2u) << "it is also shown small";
+    Press("_autoToggle");
+    EXPECT_TRUE(SlotRecord(1)->_autoUse);
+    Press("_autoToggle");
+    Press("_multiButton");
+    Run(0.5);
+    EXPECT_FALSE(UIManager::Instance().IsActiveSelf(InGame_UI));
+    ASSERT_TRUE(Slot(1).room);
+
+    auto const before = Slot(1).room->roomInfo->_netData_room->_roomIndex;
+    Press("secondTable/_switchRoomButton");
+    EXPECT_TRUE(Until([&] { return Slot(1).room && Slot(1).room->roomInfo->_netData_room->_roomIndex != before; }));
+    Run(0.5);
+    EXPECT_TRUE(Sees("secondTable/_packToggle"));
+    Press("secondTable/_exitRoomButton");
+    EXPECT_TRUE(Until([this] { return Sees("secondTable/smallClassic"); }));
+    EXPECT_TRUE(Slot(0).room) << "the other one goes on";
+}
+
+TEST_F(TwoTablesTest, StayPressableWhenLeavingIsRefused)
+{
+    OpenTwoTables();
+    Enter(0);
+    server->Befall<protocol::frontend::game::AcNetData_CSReq_RoomLeave>(
+        {.result = eGameResult::RESULT_FAIL, .times = 1});
+    Press("firstTable/_exitRoomButton");
+    Run(0.5);
+    EXPECT_TRUE(Slot(0).room);
+    Press("firstTable/_exitRoomButton");
+    EXPECT_TRUE(Until([this] { return Sees("firstTable/smallClassic"); }));
+}
+
+TEST_F(TwoTablesTest, PlayByThemselvesUntilTheirTimeEnds)
+{
+    OpenTwoTables();
+    EXPECT_FALSE(SlotRecord(0)->_autoUse);
+    UseTicket(0);
+    Enter(0);
+    ASSERT_TRUE(WaitForOwnTurn(0));
+    Press("firstTable/_autoToggle"); // takes over this same turn
+    EXPECT_TRUE(SlotRecord(0)->_autoUse);
+    EXPECT_TRUE(Until([&] { return !IsOwnTurn(0); }, 5));
+    SlotRecord(0)->_autoEndDateTime = AcUserInfo::ServerDateTime().AddSeconds(3);
+    Run(2);
+    EXPECT_TRUE(SlotRecord(0)->_autoUse);
+    Run(2);
+    EXPECT_FALSE(SlotRecord(0)->_autoUse);
+    EXPECT_TRUE(Sees("firstTable/_none"));
+}
+
+TEST_F(TwoTablesTest, ComeBackAfterACutLinkAndPlayOn)
+{
+    OpenTwoTables();
+    UseTicket(0);
+    Enter(0);
+    Enter(1);
+    Press("firstTable/_autoToggle");
+    facade->DisconnectServer("bye");
+    ASSERT_TRUE(
+        Until([] { return !UIManager::HasInstance() || !UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); }));
+    ASSERT_TRUE(Until([this] { return Waits("03.Game") && UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); }, 60));
+    Run(0.5);
+    ASSERT_TRUE(Slot(0).room && Slot(1).room);
+    EXPECT_TRUE(SlotRecord(0)->_autoUse);
+    EXPECT_FALSE(SlotRecord(1)->_autoUse);
+    ASSERT_TRUE(WaitForOwnTurn(0));
+    EXPECT_TRUE(Until([&] { return !IsOwnTurn(0); }, 5));
+    PressBack();
+    Run(0.3);
+    EXPECT_FALSE(UIManager::Instance().IsActiveSelf(MultiBigRoom_UI));
+}
+
+TEST_F(TwoTablesTest, KeepAPresetThatCannotBeStored)
+{
+    OpenTwoTables();
+    AutoHistoryManager::Instance().AddAutoHistory(0, 10101, true);
+    Press("_autoSettingButton");
+    Run(0.3);
+    auto const edit = [this] {
+        Press("_editButton");
+        Run(0.3);
+        Press("_switchingTable");
+        PressBack();
+        Run(0.5);
+    };
+    auto const follows = [] {
+        return PresetNumber(0)->_setAutoValueInfoDic[eSetAutoType::TYPE_AUTOSWITCHINGTABLE]._autoValue;
+    };
+    server->Befall<protocol::frontend::lobby::AcNetData_CSReq_SetAutoInfoSave>(
+        {.result = eGameResult::RESULT_FAIL, .times = 1});
+    edit();
+    EXPECT_EQ(BoxText(), Sentence(90113));
+    EXPECT_EQ(follows(), 0);
+    EXPECT_EQ(AutoHistoryManager::Instance().Total(0).win, 1);
+    PressBack();
+    Run(0.3);
+    edit();
+    EXPECT_EQ(follows(), 1);
+    EXPECT_EQ(AutoHistoryManager::Instance().Total(0).win, 0) << "it was another way to play";
+}
