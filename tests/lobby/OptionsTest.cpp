@@ -48,6 +48,16 @@ TEST_F(Options, ChangeTheLanguageOfTheWholeScreen)
     EXPECT_EQ(TextOf("_title"), Sentence(21006));
 }
 
+TEST_F(Options, ChangeTheLanguageAtATableInPlay)
+{
+    LogIn();
+    Press("classic");
+    ASSERT_TRUE(Until([this] { return Sees("_blindText"); }, 5));
+    PlayerPrefsManager::Instance().SetLanguage(eLanguageType::TYPE_KOR);
+    Run(0.1);
+    EXPECT_EQ(TextOf("_blindText"), Sentence(70003));
+}
+
 TEST_F(Options, HelpTheSupportAlong)
 {
     struct {
