@@ -58,8 +58,10 @@ void Table::Start()
     if (_settings.levelFor && PlayerCount() > 0)
         PickLevel();
     DropOut();
-    if (!MayStart())
+    if (!MayStart()) {
+        TellRound(eRoundState::STATE_NONE); // a client shows the next countdown only if this one has ended
         return TellRoom(eRoomState::STATE_WAIT);
+    }
     Clear();
     _room._dealerSlotNumber = NextPlaying(_room._dealerSlotNumber);
     TellRoom(eRoomState::STATE_GAMEPLAY);

@@ -139,9 +139,9 @@ private:
             return round() == STATE_READY;
         });
         for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
-            if (names.contains(round()) && shown.insert(round()).second) {
+            if (auto const now = names.find(round()); now != names.end() && shown.insert(now->first).second) {
                 Wait(0.7);
-                Station("table-" + names.at(round()));
+                Station("table-" + now->second);
             }
             if (IsOwnTurn(*slot.room))
                 PlayOwnTurn(*slot.room);

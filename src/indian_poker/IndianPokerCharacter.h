@@ -15,8 +15,8 @@ public:
 private:
     eVoiceCharacterType RaiseVoice() const override { return eVoiceCharacterType::TYPE_CHAAL; }
     int PlaceNumber() const override { return player->slotNumber; }
-    void Turn(const AcNetData_base* notice) override;
-    void Bet(const AcNetData_base* notice) override;
+    void Turn(const AcNetData_base*) override { HearOwnTurn(); }
+    void Bet(const AcNetData_base* notice) override { StartBet(notice); }
     void Pack(const AcNetData_base* notice) override;
     void ShowDown(bool) override { HideCard(); }
     void ShowDownSkip(bool) override { HideCard(); }
@@ -25,7 +25,6 @@ private:
     void RoomEnd(bool) override { Reset(); }
 
     void HideCard();
-    void Win();
 
     Ref<SceneObject> _foreheadCard;
 };

@@ -32,22 +32,17 @@ void IndianPokerInput::Refresh()
 {
     ++_turn;
     _sentFor = -1;
-    Allow();
-}
-
-void IndianPokerInput::Allow()
-{
     auto const& room = *player->room;
     auto const& table = *room.roomInfo->_netData_room;
     auto const& seat = *player->slotInfo;
     auto const balance = ConvertNumber::GetBalaceIntiger(room.gamePlayGoodsType, seat._userInfo._balance);
-    _call = table._stakeChip - seat._totalBettingBalance;
-    isAllin = _call >= balance;
-    WritePoints(*_currentValue, room.gamePlayGoodsType, std::min(_call, balance));
+    auto const call = table._stakeChip - seat._totalBettingBalance;
+    isAllin = call >= balance;
+    WritePoints(*_currentValue, room.gamePlayGoodsType, std::min(call, balance));
     _allIn->SetActive(isAllin);
     _packButton->SetInteractable(true);
-    _showButton->SetInteractable(_call != 0);
-    _raiseInput->SetBetSlider({balance, _call, table._totalPot, table._prevBettingBalance});
+    _showButton->SetInteractable(call != 0);
+    _raiseInput->SetBetSlider({balance, call, table._totalPot, table._prevBettingBalance});
 }
 
 void IndianPokerInput::SetDisable()

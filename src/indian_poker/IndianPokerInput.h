@@ -17,7 +17,6 @@ public:
 private:
     void Send(eBettingType type, std::int64_t amount);
     void Answered(int turn, eGameResult result);
-    void Allow();
 
     Field<Button> _packButton{this, "_packButton"}, _showButton{this, "_showButton"};
     Field<Text> _currentValue{this, "_currentValue"}; // what a show costs
@@ -25,7 +24,6 @@ private:
     Field<RaiseInput> _raiseInput{this, "_raiseInput"};
     Ref<Player> player;
     bool isAllin = false;
-    std::int64_t _call = 0;
     int _turn = 0, _sentFor = -1;
 };
 

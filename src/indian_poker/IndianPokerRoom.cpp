@@ -13,96 +13,7 @@ static RoomOf<IndianPokerRoom> const indianPokerRoom{eGameCategory::CATEGORY_IND
 
 IndianPokerRoom::IndianPokerRoom() { FollowAllRounds(*this); }
 
-void IndianPokerRoom::Init(Entered record, int)
-{
-    roomInfoList.clear();
-    roomInfo = std::move(record);
-    SetGameDataId();
-    auto const seats = roomInfo->_netData_room->_slotList;
-    auto const own = roomInfo->SeatOf(AcUserInfo::User()._uId);
-    selfSeatNumber = own ? own->_number : -1;
-    for (auto& seat : seats)
-        if (seat->_state != eRoomSlotState::STATE_WAIT)
-            AddPlayer(seat);
-    if (auto const player = GetPlayer(roomInfo->_netData_room->_currentTurnSlotNumber);
-        player && roomInfo->_currentRoundState == eRoundState::STATE_USERTURN) {
-        game::AcNetData_SCNotify_CurrentTurn const notice{};
-        player->SetPlayerState(ePlayerState::STATE_TURN, &notice);
-    }
-    CountPlayers();
-}
-
-void IndianPokerRoom::AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
-{
-    bool const isOwn = AcEnterRoomInfo::IsOwn(*seat);
-    auto& player = Object().AddChild("IndianPokerPlayer").Add<IndianPokerPlayer>();
-    player.Init(*this, seat, isOwn ? 0 : 1);
-    _players.emplace_back(&player);
-    if (!isOwn)
-        return;
-    mainPlayer = &player;
-    AttendMe = true;
-}
-
-void IndianPokerRoom::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
-{
-    AddPlayer(seat);
-    ForViews([&](RoomInfo& view) { view.JoinPlayer(seat); });
-}
-
-// The dispatcher has brought the seat's record up to date.
-void IndianPokerRoom::SetPlayerSlot(const game::AcNetData_SCNotify_RoomSlotInfo& notice)
-{
-    int const number = notice._roomSlotInfo->_number;
-    auto const state = notice._roomSlotInfo->_state;
-    if (state == eRoomSlotState::STATE_WAIT)
-        FreeSeat(number);
-    else if (state == eRoomSlotState::STATE_ATTEND && !GetPlayer(number))
-        TakeSeat(number);
-    CountPlayers();
-}
-
-void IndianPokerRoom::TakeSeat(int number)
-{
-    auto const seats = roomInfo->_netData_room->_slotList;
-    auto const seat = std::ranges::find_if(seats, [number](auto& it) { return it->_number == number; });
-    if (seat == seats.end())
-        return;
-    if (AcEnterRoomInfo::IsOwn(**seat))
-        selfSeatNumber = number;
-    JoinPlayer(*seat);
-}
-
-void IndianPokerRoom::FreeSeat(int number)
-{
-    if (auto const player = GetPlayer(number)) {
-        player->SetRoomSlotState(eRoomSlotState::STATE_WAIT);
-        std::erase_if(_players, [](auto& it) { return !it; });
-    }
-    if (number != selfSeatNumber)
-        return;
-    mainPlayer = nullptr;
-    AttendMe = false;
-    selfSeatNumber = -1;
-}
-
-void IndianPokerRoom::CountPlayers()
-{
-    GamePlayerCount =
-        static_cast<int>(std::ranges::count_if(_players, [](auto& player) { return IsPlaying(*player->slotInfo); }));
-    AttendPlayerCount = static_cast<int>(std::ranges::count_if(
-        _players, [](auto& player) { return player->slotInfo->_state != eRoomSlotState::STATE_WAIT; }));
-}
-
-void IndianPokerRoom::PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice)
-{
-    auto const players = _players;
-    for (auto& player : players)
-        if (player->slotInfo->_number == notice._currentTurnSlotNumber)
-            player->SetPlayerState(ePlayerState::STATE_TURN, &notice);
-        else if (IsPlaying(*player->slotInfo))
-            player->SetPlayerState(ePlayerState::STATE_WAIT, &notice);
-}
+Player& IndianPokerRoom::MakePlayer() { return Object().AddChild("IndianPokerPlayer").Add<IndianPokerPlayer>(); }
 
 bool IndianPokerRoom::BettingPlayer(const game::AcNetData_SCNotify_Betting& notice)
 {
@@ -114,13 +25,6 @@ bool IndianPokerRoom::BettingPlayer(const game::AcNetData_SCNotify_Betting& noti
         CountPlayers();
     ForViews([this](RoomInfo& view) { view.SetPotChip(roomInfo->_netData_room->_totalPot); });
     return false;
-}
-
-void IndianPokerRoom::SetPlayerChip(const game::AcNetData_SCNotify_RoomSlotUserBalanceInfo& notice)
-{
-    for (auto& entry : notice._roomSlotUserBalanceInfoList)
-        if (auto const player = GetPlayer(entry._number))
-            player->SetChip(entry._balance);
 }
 
 void IndianPokerRoom::BalanceMaxLimitFix()
@@ -193,16 +97,9 @@ void IndianPokerRoom::GameResult(bool skip)
         KeepHistory();
 }
 
-// While the player switches, the object carries on: see TableSwitch.
 void IndianPokerRoom::RoomEnd(bool skip)
 {
-    disposalbles.Clear();
-    RemoveEvent();
-    _players.clear();
-    mainPlayer = nullptr;
-    AttendMe = false;
-    AttendPlayerCount = 0;
-    InGameManager::Instance().RemoveRoom(roomInfo->_netData_room->_roomIndex);
+    ForgetPlayers();
     if (!skip)
         Object().Destroy();
 }

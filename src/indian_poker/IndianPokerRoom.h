@@ -2,22 +2,17 @@
 #include "data/tables/GameIndianPokerTable.h"
 #include "data/tables/GameModeTable.h"
 #include "indian_poker/IndianPokerEvents.h"
-#include "table/Room.h"
+#include "table/SeatedRoom.h"
 
 namespace Brenvik::Dalmora {
 
 // The model of an Indian Poker table: two seats with one card each, and everybody sees only the other's.
-class IndianPokerRoom final : public Room, public IIndianPokerRoomEvent {
+class IndianPokerRoom final : public SeatedRoom, public IIndianPokerRoomEvent {
 public:
     IndianPokerRoom();
     static const IndianPokerRoom& Of(const Room& room) { return static_cast<const IndianPokerRoom&>(room); }
 
-    void Init(Entered record, int multiGameOrder) override;
-    void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
-    void PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice) override;
     void BalanceMaxLimitFix() override;
-    void SetPlayerSlot(const game::AcNetData_SCNotify_RoomSlotInfo& notice) override;
-    void SetPlayerChip(const game::AcNetData_SCNotify_RoomSlotUserBalanceInfo& notice) override;
     bool BettingPlayer(const game::AcNetData_SCNotify_Betting& notice) override; // never: nobody earns points here
     void SetGameDataId() override;
     void ForceExitRoom(const game::AcNetData_SCNotify_RoomForceLeave& notice) override;
@@ -34,10 +29,8 @@ public:
     int CardAt(const AcNetData_RoomSlotInfo& seat) const { return CardAt(seat._number); }
 
 private:
-    void AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat);
-    void TakeSeat(int number);
-    void FreeSeat(int number);
-    void CountPlayers();
+    Player& MakePlayer() override;
+    int PlaceOf(const AcNetData_RoomSlotInfo& seat) const override { return AcEnterRoomInfo::IsOwn(seat) ? 0 : 1; }
 
     void KeepHistory(); // for views that come later
 

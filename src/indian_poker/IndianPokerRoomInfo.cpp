@@ -152,12 +152,18 @@ void IndianPokerRoomInfo::DeckShuffleCardReceive(bool)
     _historyPanel->ResetHIstorySlot();
 }
 
-void IndianPokerRoomInfo::ShowCards(bool skip)
+std::optional<IndianPokerRoomInfo::Faces> IndianPokerRoomInfo::BothCards() const
 {
     auto const own = Table().OwnSeat(), other = Table().OtherSeat();
-    int const ownCard = own ? Table().CardAt(*own) : -1, otherCard = other ? Table().CardAt(*other) : -1;
-    if (ownCard >= 0 && otherCard >= 0)
-        _indianPokerShow->SetShow(ownCard, otherCard, skip);
+    if (!own || !other || Table().CardAt(*own) < 0 || Table().CardAt(*other) < 0)
+        return {};
+    return Faces{Table().CardAt(*own), Table().CardAt(*other)};
+}
+
+void IndianPokerRoomInfo::ShowCards(bool skip)
+{
+    if (auto const cards = BothCards())
+        _indianPokerShow->SetShow(cards->own, cards->other, skip);
 }
 
 void IndianPokerRoomInfo::ShowDown(bool skip)
@@ -173,10 +179,8 @@ void IndianPokerRoomInfo::ShowDownSkip(bool) { ShowCards(true); }
 
 void IndianPokerRoomInfo::AddToHistory()
 {
-    auto const own = Table().OwnSeat(), other = Table().OtherSeat();
-    int const ownCard = own ? Table().CardAt(*own) : -1, otherCard = other ? Table().CardAt(*other) : -1;
-    if (ownCard >= 0 && otherCard >= 0)
-        _historyPanel->SetHIstorySlot(ownCard, otherCard);
+    if (auto const cards = BothCards())
+        _historyPanel->SetHIstorySlot(cards->own, cards->other);
 }
 
 void IndianPokerRoomInfo::GameResult(bool)

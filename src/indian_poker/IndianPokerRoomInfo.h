@@ -39,6 +39,10 @@ private:
     void BindMenu();
     void ShowPot();
     void ShowRules(float seconds) const;
+    struct Faces {
+        int own, other;
+    };
+    std::optional<Faces> BothCards() const; // none as long as one of them is hidden
     void ShowCards(bool skip);
     void AddToHistory();
     void TellResult(const AcNetData_RoomSlotInfo& own);

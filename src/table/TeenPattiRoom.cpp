@@ -17,91 +17,34 @@ static RoomOf<TeenPattiRoom> const teenPattiRoom{eGameCategory::CATEGORY_TEENPAT
 
 TeenPattiRoom::TeenPattiRoom() { FollowAllRounds(*this); }
 
-void TeenPattiRoom::Init(Entered record, int)
+void TeenPattiRoom::Init(Entered record, int multiGameOrder)
 {
-    roomInfoList.clear();
-    roomInfo = std::move(record);
-    SetGameDataId();
-    auto const seats = roomInfo->_netData_room->_slotList;
-    auto const own = roomInfo->SeatOf(AcUserInfo::User()._uId);
-    selfSeatNumber = own ? own->_number : -1;
-    for (auto& seat : seats)
-        if (seat->_state != eRoomSlotState::STATE_WAIT)
-            AddPlayer(seat);
-    if (auto const player = GetPlayer(roomInfo->_netData_room->_currentTurnSlotNumber);
-        player && roomInfo->_currentRoundState == eRoundState::STATE_USERTURN) {
-        game::AcNetData_SCNotify_CurrentTurn const notice{};
-        player->SetPlayerState(ePlayerState::STATE_TURN, &notice);
-    }
-    CountPlayers();
+    SeatedRoom::Init(std::move(record), multiGameOrder);
     SetAttendPlayerCount();
     SetPlayerChipAlret();
 }
 
-void TeenPattiRoom::AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
-{
-    auto& player = Object().AddChild("TeenPattiPlayer").Add<TeenPattiPlayer>();
-    player.Init(*this, seat, GetSlotNumber(seat->_number));
-    _players.emplace_back(&player);
-    if (!AcEnterRoomInfo::IsOwn(*seat))
-        return;
-    mainPlayer = &player;
-    AttendMe = true;
-}
+Player& TeenPattiRoom::MakePlayer() { return Object().AddChild("TeenPattiPlayer").Add<TeenPattiPlayer>(); }
 
-void TeenPattiRoom::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
-{
-    AddPlayer(seat);
-    ForViews([&](RoomInfo& view) { view.JoinPlayer(seat); });
-}
-
-// The dispatcher has brought the seat's record up to date.
 void TeenPattiRoom::SetPlayerSlot(const game::AcNetData_SCNotify_RoomSlotInfo& notice)
 {
-    using enum eRoomSlotState;
-    int const number = notice._roomSlotInfo->_number;
-    auto const state = notice._roomSlotInfo->_state;
-    auto const player = GetPlayer(number);
-    if (state == STATE_WAIT)
-        FreeSeat(number);
-    else if (state == STATE_ATTEND && !player)
-        TakeSeat(number);
-    CountPlayers();
+    SeatedRoom::SetPlayerSlot(notice);
     SetAttendPlayerCount();
     SetPlayerChipAlret();
     ReckonOwnSeat();
 }
 
-void TeenPattiRoom::TakeSeat(int number)
+void TeenPattiRoom::PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice)
 {
-    auto const& seats = roomInfo->_netData_room->_slotList;
-    auto const seat = std::ranges::find_if(seats, [number](auto& it) { return it->_number == number; });
-    if (seat == seats.end())
-        return;
-    if (AcEnterRoomInfo::IsOwn(**seat))
-        selfSeatNumber = number; // first of all: every seat's place follows from it
-    JoinPlayer(*seat);
+    ReckonOwnSeat(); // in a later circle, more can be asked for a side show
+    SeatedRoom::PlayerTurn(notice);
 }
 
-void TeenPattiRoom::FreeSeat(int number)
+void TeenPattiRoom::SetPlayerChip(const game::AcNetData_SCNotify_RoomSlotUserBalanceInfo& notice)
 {
-    if (auto const player = GetPlayer(number)) {
-        player->SetRoomSlotState(eRoomSlotState::STATE_WAIT);
-        std::erase_if(_players, [&](auto& it) { return !it; });
-    }
-    if (number != selfSeatNumber)
-        return;
-    AttendMe = false;
-    selfSeatNumber = -1;
-    mainPlayer = nullptr;
-}
-
-void TeenPattiRoom::CountPlayers()
-{
-    GamePlayerCount =
-        static_cast<int>(std::ranges::count_if(_players, [](auto& player) { return IsPlaying(*player->slotInfo); }));
-    AttendPlayerCount = static_cast<int>(std::ranges::count_if(
-        _players, [](auto& player) { return player->slotInfo->_state != eRoomSlotState::STATE_WAIT; }));
+    SeatedRoom::SetPlayerChip(notice);
+    ReckonOwnSeat(Reckon::AllIn);
+    SetPlayerChipAlret();
 }
 
 void TeenPattiRoom::ReckonOwnSeat(Reckon what) const
@@ -113,17 +56,6 @@ void TeenPattiRoom::ReckonOwnSeat(Reckon what) const
         own.SetCanSideShow();
     own.SetCanPotLimitAllIn();
     own.SetCanNoLimitAllIn();
-}
-
-void TeenPattiRoom::PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice)
-{
-    ReckonOwnSeat(); // in a later circle, more can be asked for a side show
-    auto const players = _players;
-    for (auto& player : players)
-        if (player->slotInfo->_number == notice._currentTurnSlotNumber)
-            player->SetPlayerState(ePlayerState::STATE_TURN, &notice);
-        else if (IsPlaying(*player->slotInfo))
-            player->SetPlayerState(ePlayerState::STATE_WAIT, &notice);
 }
 
 void TeenPattiRoom::CardSeen(int seat)
@@ -179,15 +111,6 @@ void TeenPattiRoom::SideShowResult(const game::AcNetData_SCNotify_SideShowAccept
         if (player->slotInfo->_state == eRoomSlotState::STATE_GAMEPLAY && (!isOwn || seat == asker || seat == asked))
             player->SetPlayerState(isOwn ? ePlayerState::STATE_SIDESHOWON : ePlayerState::STATE_SIDESHOWOFF, &notice);
     }
-}
-
-void TeenPattiRoom::SetPlayerChip(const game::AcNetData_SCNotify_RoomSlotUserBalanceInfo& notice)
-{
-    for (auto& entry : notice._roomSlotUserBalanceInfoList)
-        if (auto const player = GetPlayer(entry._number))
-            player->SetChip(entry._balance);
-    ReckonOwnSeat(Reckon::AllIn);
-    SetPlayerChipAlret();
 }
 
 void TeenPattiRoom::DealerTip(const game::AcNetData_SCNotify_DealerTip& notice)
@@ -280,17 +203,10 @@ void TeenPattiRoom::GameResult(bool)
         Announce(AppEvent{"5play_first"});
 }
 
-// While the player switches, the object carries on: see TableSwitch.
 void TeenPattiRoom::RoomEnd(bool skip)
 {
-    disposalbles.Clear();
-    RemoveEvent();
-    _players.clear();
-    mainPlayer = nullptr;
-    AttendMe = false;
-    AttendPlayerCount = 0;
+    ForgetPlayers();
     SetAttendPlayerCount();
-    InGameManager::Instance().RemoveRoom(roomInfo->_netData_room->_roomIndex);
     if (!skip)
         Object().Destroy();
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "data/tables/GameModeTable.h"
 #include "data/tables/GameRoomTable.h"
-#include "table/Room.h"
+#include "table/SeatedRoom.h"
 #include "table/TeenPattiEvents.h"
 
 namespace Brenvik::Dalmora {
@@ -10,12 +10,11 @@ class TeenPattiPlayer;
 
 // The model of a Teen Patti table: its seats, who plays, and what the notices mean for whom. The own seat is always
 // shown in the middle. The way to another table is TableSwitch's.
-class TeenPattiRoom final : public Room, public ITeenPattiRoomEvent {
+class TeenPattiRoom final : public SeatedRoom, public ITeenPattiRoomEvent {
 public:
     TeenPattiRoom();
 
     void Init(Entered record, int multiGameOrder) override;
-    void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
     void PlayerTurn(const game::AcNetData_SCNotify_CurrentTurn& notice) override;
     void CardSee(const game::AcNetData_SCNotify_ForceCardSee& notice) override;
     void CardSee(const game::AcNetData_SCNotify_CardSee& notice) override;
@@ -39,10 +38,7 @@ public:
     const Table::GameRoomTableData* roomTableData = nullptr; // set from Init on, if only to an empty row
 
 private:
-    void AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat);
-    void TakeSeat(int number);
-    void FreeSeat(int number);
-    void CountPlayers();
+    Player& MakePlayer() override;
     void CardSeen(int seat);
     void PlayBet(Player& player, const game::AcNetData_SCNotify_Betting& notice);
 

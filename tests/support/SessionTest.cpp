@@ -119,3 +119,10 @@ eGameResult SessionTest::Login(const std::string& userId)
     login();
     return result;
 }
+
+ScriptedClient& SessionTest::OtherClient(const std::string& userId)
+{
+    auto& client = _others.emplace_back(_network, [this](auto& holds) { EXPECT_TRUE(Until(holds, 5)); });
+    client.LogIn(server->accounts, userId);
+    return client;
+}

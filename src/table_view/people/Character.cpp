@@ -1,11 +1,13 @@
 #include "table_view/people/Character.h"
 #include "data/tables/GameEmoticonTable.h"
 #include "data/tables/GameRoomTable.h"
+#include "data/tables/GameSoundTable.h"
 #include "engine/Chance.h"
 #include "net/AcUserInfo.h"
 #include "table/Room.h"
 #include "table/RoomInfo.h"
 #include "table_view/ObjectPoolManager.h"
+#include "ui/sound/UISoundManager.h"
 #include "ui/text/ConvertNumber.h"
 
 namespace Brenvik::Dalmora {
@@ -208,6 +210,46 @@ void Character::RemoveEvent()
     }
     if (roomInfo.InMemory())
         TakeOutHandlers(roomInfo->roomStateHandlers, roomStateHandlers);
+}
+
+void Character::StartBet(const AcNetData_base* notice)
+{
+    if (auto const* const bet = dynamic_cast<const game::AcNetData_SCNotify_Betting*>(notice))
+        StartBet(*bet);
+}
+
+void Character::HearOwnTurn() const
+{
+    constexpr int ownTurn = 10008;
+    if (IsOwn())
+        UISoundManager::Instance().Play(Table::GameSoundTable::Instance().GetSoundPath(ownTurn));
+}
+
+void Character::TakeResult()
+{
+    if (!IsInHand())
+        return;
+    auto const& winners = room->roomInfo->_winnerSlotNumberList;
+    if (std::ranges::find(winners, Seat()._number) != winners.end())
+        return Win();
+    if (IsOwn())
+        Rig().PlayVoice(eVoiceCharacterType::TYPE_LOSE);
+    Rig().Motions().SetTrigger("Lose");
+}
+
+// Whoever wins all that somebody had is beside himself.
+void Character::Win()
+{
+    using enum eShowDownType;
+    RefreshPrivateChips();
+    if (IsOwn())
+        Rig().PlayVoice(eVoiceCharacterType::TYPE_WIN);
+    auto const how = room->roomInfo->_netData_room->_showDownType;
+    if (how != TYPE_POTLIMIT && how != TYPE_ALLINPOTLIMIT && how != TYPE_ALLIN)
+        return Rig().Motions().SetTrigger("Win");
+    bool const isGreat = Chance::Whole(0, 1) == 1;
+    Rig().PlayVoice(isGreat ? eVoiceCharacterType::TYPE_WIN3 : eVoiceCharacterType::TYPE_WIN2);
+    Rig().Motions().SetTrigger(isGreat ? "GreateWin" : "BigWin");
 }
 
 // The body goes back to its pool, and nothing of this player stays on it.

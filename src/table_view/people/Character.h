@@ -23,6 +23,7 @@ public:
     void DealerTip(std::int64_t balance) override; // throws the dealer a chip
     void SetChip(std::int64_t) override { }
     void StartBet(const game::AcNetData_SCNotify_Betting& notice) { StartRoutine(IBet(notice)); }
+    void StartBet(const AcNetData_base* notice); // if it is about one
 
     CharacterSetting& Rig() const { return *_characterSetting; }
 
@@ -36,12 +37,16 @@ protected:
     virtual int PlaceNumber() const { return Seat()._number; } // which places of the table are this seat's
     const AcNetData_RoomSlotInfo& Seat() const { return *player->slotInfo; }
     bool IsOwn() const;
+    bool IsInHand() const { return IsPlaying(Seat()); }
+    void HearOwnTurn() const;
+    void TakeResult(); // gladly or not, if it has played to the end
     void RefreshPrivateChips();
 
     Ref<Player> player;
     Ref<RoomInfo> roomInfo;
 
 private:
+    void Win();
     Routine IBet(game::AcNetData_SCNotify_Betting notice);
     void BetChip(std::int64_t value, eBettingType type);
     Ref<BetChips> TakeChips(

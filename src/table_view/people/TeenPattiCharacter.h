@@ -12,16 +12,13 @@ public:
 
 private:
     float LongestAnteDelay() const override { return 1; }
-    void Turn(const AcNetData_base* notice) override;
-    void Bet(const AcNetData_base* notice) override;
-    void AllIn(const AcNetData_base* notice) override { Bet(notice); }
+    void Turn(const AcNetData_base*) override { HearOwnTurn(); }
+    void Bet(const AcNetData_base* notice) override { StartBet(notice); }
+    void AllIn(const AcNetData_base* notice) override { StartBet(notice); }
     void Pack(const AcNetData_base* notice) override;
     void ShowDown(bool skip) override;
-    void GameResult(bool skip) override;
+    void GameResult(bool) override { TakeResult(); }
     void RoomEnd(bool) override { Reset(); }
-
-    bool IsInHand() const;
-    void Win();
 };
 
 }
