@@ -130,15 +130,16 @@ private:
         WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
         Wait(1);
         Station("table-rules");
-        _player.PressBack();
+        CloseRules();
         auto const& slot = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
         WaitFor("the next hand", [&] {
             if (IsOwnTurn(*slot.room))
-                _player.Press("_packToggle"); // out of the one that is under way
+                TryPress("_packToggle"); // out of the one that is under way
             return round() == STATE_READY;
         });
-        for (std::set<eRoundState> shown; round() != STATE_GAMEEND; Step()) {
+        auto const end = _application.RealNow() + 120; // some hands are long
+        for (std::set<eRoundState> shown; round() != STATE_GAMEEND && _application.RealNow() < end; Step()) {
             if (auto const now = names.find(round()); now != names.end() && shown.insert(now->first).second) {
                 Wait(0.7);
                 Station("table-" + now->second);
@@ -158,6 +159,26 @@ private:
         Wait(0.5);
     }
 
+    // They close by themselves when a hand begins.
+    void CloseRules()
+    {
+        if (UIManager::Instance().UICount() > 0)
+            _player.PressBack();
+    }
+
+    // The others at a table play on, so what there was to press may be gone by now.
+    bool TryPress(const std::string& name)
+    {
+        if (!_player.Sees(name))
+            return false;
+        try {
+            _player.Press(name);
+            return true;
+        } catch (const std::exception&) {
+            return false;
+        }
+    }
+
     bool IsOwnTurn(const Room& room)
     {
         return room.roomInfo->_currentRoundState == eRoundState::STATE_USERTURN
@@ -174,7 +195,7 @@ private:
         UIManager::Instance().OpenUI(OpenEmoticon{(*target)->_number, table._roomIndex});
         Wait(0.5);
         Station("emoticons");
-        _player.Press("emoticon_tomato");
+        TryPress("emoticon_tomato");
         Wait(3.2);
         Station("table-tomatoes");
         Wait(1);
@@ -186,12 +207,13 @@ private:
         Wait(0.5);
         if (_player.Sees("_seeButton")) {
             Station("table-own-turn");
-            _player.Press("_seeButton");
+            TryPress("_seeButton");
             Wait(1.5);
             Station("table-own-cards");
             ThrowTomatoes(*room.roomInfo->_netData_room, room.selfSeatNumber);
         }
-        _player.Press(_player.Sees("_showToggle") ? "_showToggle" : "_blindToggle");
+        if (!TryPress("_showToggle"))
+            TryPress("_blindToggle");
         Wait(0.5);
     }
 
@@ -205,7 +227,7 @@ private:
         WaitFor("the duel", [&] { return slot.room && slot.room->AttendMe; });
         Wait(1);
         Station("duel-rules");
-        _player.PressBack();
+        CloseRules();
         auto const round = [&slot] { return slot.room->roomInfo->_currentRoundState; };
         while (round() != STATE_SHOWDOWN) { // whoever packs too early plays again
             WaitFor("the own turn", [&] { return _player.Sees("_chaalButton") || round() == STATE_SHOWDOWN; });
@@ -214,7 +236,7 @@ private:
             Wait(1);
             Station("duel-own-turn");
             auto const isFirst = _player.Sees("boot2");
-            _player.Press(isFirst ? "_chaalButton" : "_showButton");
+            TryPress(isFirst ? "_chaalButton" : "_showButton");
             Wait(1);
         }
         Wait(4.5);
@@ -349,7 +371,7 @@ private:
 
     void WaitFor(const std::string& what, const std::function<bool()>& holds)
     {
-        for (auto const end = _application.RealNow() + 60; !holds(); Step())
+        for (auto const end = _application.RealNow() + 180; !holds(); Step())
             if (_application.RealNow() > end)
                 throw std::runtime_error("The tour waited in vain for " + what + ".");
     }
