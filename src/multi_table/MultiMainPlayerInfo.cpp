@@ -9,19 +9,11 @@ namespace Brenvik::Dalmora {
 
 static Registered<MultiMainPlayerInfo> const registerMultiMainPlayerInfo{"MultiMainPlayerInfo"};
 
-void MultiMainPlayerInfo::Awake()
-{
-    _prompts->answered.Add(this, [this] {
-        _sideShowTimeGage->Object().SetActive(false);
-        _allInTimeGage->Object().SetActive(false);
-    });
-}
-
 void MultiMainPlayerInfo::Init(Player& player, RoomInfo& view)
 {
     if (this->player.InMemory())
         Reset(); // the player has taken another seat
-    TeenPattiPlayerInfo::Init(player, view);
+    OwnSeatInfo::Init(player, view);
     _state->SetActive(true);
     ShowBoost();
     ShowBalances();
@@ -64,16 +56,10 @@ void MultiMainPlayerInfo::CardSee()
     Reveal(false);
 }
 
-void MultiMainPlayerInfo::Turn(const AcNetData_base* notice)
-{
-    TeenPattiPlayerInfo::Turn(notice);
-    VibrateIfWanted();
-}
-
 void MultiMainPlayerInfo::Pack(const AcNetData_base* notice)
 {
     StopReveal();
-    TeenPattiPlayerInfo::Pack(notice);
+    OwnSeatInfo::Pack(notice);
     _prompts->Close();
     _mainPlayerCardSet->PackCards();
 }
@@ -84,41 +70,9 @@ void MultiMainPlayerInfo::DefaultCardReceive(bool skip)
     _deal = StartRoutine(DealOwnCards(room, _mainPlayerCardSet, 1.3f, skip));
 }
 
-void MultiMainPlayerInfo::UserTurn(bool skip)
-{
-    TeenPattiPlayerInfo::UserTurn(skip);
-    _prompts->Close();
-}
-
-void MultiMainPlayerInfo::NoLimitAllIn(bool skip)
-{
-    TeenPattiPlayerInfo::NoLimitAllIn(skip);
-    if (IsInHand())
-        _prompts->AskAllIn(*room, BetPrompts::AllIn::NoLimit);
-}
-
-void MultiMainPlayerInfo::PotLimitAllIn(bool skip)
-{
-    TeenPattiPlayerInfo::PotLimitAllIn(skip);
-    if (IsInHand())
-        _prompts->AskAllIn(*room, BetPrompts::AllIn::PotLimit);
-}
-
-void MultiMainPlayerInfo::SideShow(bool skip)
-{
-    TeenPattiPlayerInfo::SideShow(skip);
-    _prompts->SideShow(*room);
-}
-
-void MultiMainPlayerInfo::ShowDown(bool skip)
-{
-    TeenPattiPlayerInfo::ShowDown(skip);
-    _prompts->Close();
-}
-
 void MultiMainPlayerInfo::GameResult(bool skip)
 {
-    TeenPattiPlayerInfo::GameResult(skip);
+    OwnSeatInfo::GameResult(skip);
     _prompts->Close();
     if (!IsInHand())
         return;
@@ -129,7 +83,7 @@ void MultiMainPlayerInfo::GameResult(bool skip)
 
 void MultiMainPlayerInfo::GameEnd(bool skip)
 {
-    TeenPattiPlayerInfo::GameEnd(skip);
+    OwnSeatInfo::GameEnd(skip);
     _deal.Stop();
     _mainPlayerCardSet->GameEnd(skip);
 }
@@ -140,7 +94,7 @@ void MultiMainPlayerInfo::Reset()
     _mainPlayerCardSet->Reset();
     _prompts->Close();
     _gameInput->Reset();
-    TeenPattiPlayerInfo::Reset();
+    OwnSeatInfo::Reset();
     _state->SetActive(false);
 }
 

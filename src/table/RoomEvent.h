@@ -21,7 +21,6 @@ public:
     virtual void AddEvent() { } // merges its handlers where they belong
     virtual void RemoveEvent() { } // and takes them out again
 
-    eRoundState RoundState() const { return _current; }
     RoomStateHandlers roomStateHandlers;
 
     void OnDestroy() override;

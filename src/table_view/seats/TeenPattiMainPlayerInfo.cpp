@@ -8,19 +8,11 @@ namespace Brenvik::Dalmora {
 
 static Registered<TeenPattiMainPlayerInfo> const registerTeenPattiMainPlayerInfo{"TeenPattiMainPlayerInfo"};
 
-void TeenPattiMainPlayerInfo::Awake()
-{
-    _prompts->answered.Add(this, [this] {
-        _sideShowTimeGage->Object().SetActive(false);
-        _allInTimeGage->Object().SetActive(false);
-    });
-}
-
 void TeenPattiMainPlayerInfo::Init(Player& player, RoomInfo& view)
 {
     if (this->player.InMemory())
         Reset(); // the player has taken another seat
-    TeenPattiPlayerInfo::Init(player, view);
+    OwnSeatInfo::Init(player, view);
     _state->SetActive(true);
     auto const& mode = ModeOf(*room);
     auto const& record = *room->roomInfo;
@@ -61,16 +53,10 @@ Routine TeenPattiMainPlayerInfo::CardOpen(bool skip)
     }
 }
 
-void TeenPattiMainPlayerInfo::Turn(const AcNetData_base* notice)
-{
-    TeenPattiPlayerInfo::Turn(notice);
-    VibrateIfWanted();
-}
-
 void TeenPattiMainPlayerInfo::Pack(const AcNetData_base* notice)
 {
     StopReveal();
-    TeenPattiPlayerInfo::Pack(notice);
+    OwnSeatInfo::Pack(notice);
     _myCard->SetActive(true);
     _prompts->Close();
     _hand->Close();
@@ -78,7 +64,7 @@ void TeenPattiMainPlayerInfo::Pack(const AcNetData_base* notice)
 
 void TeenPattiMainPlayerInfo::GameStart(bool skip)
 {
-    TeenPattiPlayerInfo::GameStart(skip);
+    OwnSeatInfo::GameStart(skip);
     if (!skip)
         _myCard->SetActive(true);
 }
@@ -87,44 +73,22 @@ void TeenPattiMainPlayerInfo::AutoBetting(bool) { _autoBettingText->SetActive(tr
 
 void TeenPattiMainPlayerInfo::UserTurn(bool skip)
 {
-    TeenPattiPlayerInfo::UserTurn(skip);
-    _prompts->Close();
+    OwnSeatInfo::UserTurn(skip);
     _autoBettingText->SetActive(false);
     if (IsInHand())
         _myCard->SetActive(false);
 }
 
-void TeenPattiMainPlayerInfo::NoLimitAllIn(bool skip)
-{
-    TeenPattiPlayerInfo::NoLimitAllIn(skip);
-    if (IsInHand())
-        _prompts->AskAllIn(*room, BetPrompts::AllIn::NoLimit);
-}
-
-void TeenPattiMainPlayerInfo::PotLimitAllIn(bool skip)
-{
-    TeenPattiPlayerInfo::PotLimitAllIn(skip);
-    if (IsInHand())
-        _prompts->AskAllIn(*room, BetPrompts::AllIn::PotLimit);
-}
-
-void TeenPattiMainPlayerInfo::SideShow(bool skip)
-{
-    TeenPattiPlayerInfo::SideShow(skip);
-    _prompts->SideShow(*room);
-}
-
 void TeenPattiMainPlayerInfo::ShowDown(bool skip)
 {
-    TeenPattiPlayerInfo::ShowDown(skip);
-    _prompts->Close();
+    OwnSeatInfo::ShowDown(skip);
     _myCard->SetActive(false);
     _autoBettingText->SetActive(false);
 }
 
 void TeenPattiMainPlayerInfo::GameResult(bool skip)
 {
-    TeenPattiPlayerInfo::GameResult(skip);
+    OwnSeatInfo::GameResult(skip);
     _autoBettingText->SetActive(false);
     _prompts->Close();
     _hand->HideGauge();
@@ -157,7 +121,7 @@ void TeenPattiMainPlayerInfo::OfferHigherStakes()
 
 void TeenPattiMainPlayerInfo::GameEnd(bool skip)
 {
-    TeenPattiPlayerInfo::GameEnd(skip);
+    OwnSeatInfo::GameEnd(skip);
     _hand->Close();
     _myCard->SetActive(true);
     _autoBettingText->SetActive(false);
@@ -174,7 +138,7 @@ void TeenPattiMainPlayerInfo::Reset()
     _autoBettingText->SetActive(false);
     _gameInput->Reset();
     _buffPanel->Object().SetActive(false);
-    TeenPattiPlayerInfo::Reset();
+    OwnSeatInfo::Reset();
     _state->SetActive(false);
 }
 

@@ -1,33 +1,26 @@
 #pragma once
 #include "account_view/BuffPanel.h"
 #include "table_view/cards/OwnHand.h"
-#include "table_view/seats/BetPrompts.h"
 #include "table_view/seats/ConversationEffect.h"
-#include "table_view/seats/GameInput.h"
-#include "table_view/seats/TeenPattiPlayerInfo.h"
+#include "table_view/seats/OwnSeatInfo.h"
 #include "ui/effects/AlretEffect.h"
 #include "ui/widgets/BalanceImage.h"
 
 namespace Brenvik::Dalmora {
 
 // The own seat's panel: beside what every seat shows, the own cards, what the player is asked, and the action bar.
-class TeenPattiMainPlayerInfo final : public TeenPattiPlayerInfo {
+class TeenPattiMainPlayerInfo final : public OwnSeatInfo {
 public:
-    void Awake() override;
     void Init(Player& player, RoomInfo& view) override;
     Routine CardOpen(bool skip) override;
     void CardSee() override { Reveal(false); }
     void Reset() override;
 
 private:
-    void Turn(const AcNetData_base* notice) override;
     void Pack(const AcNetData_base* notice) override;
     void GameStart(bool skip) override;
     void AutoBetting(bool skip) override;
     void UserTurn(bool skip) override;
-    void NoLimitAllIn(bool skip) override;
-    void PotLimitAllIn(bool skip) override;
-    void SideShow(bool skip) override;
     void ShowDown(bool skip) override;
     void GameResult(bool skip) override;
     void GameEnd(bool skip) override;
@@ -35,12 +28,9 @@ private:
     void ShowBoost();
 
     Field<OwnHand> _hand{this, "_hand"};
-    Field<BetPrompts> _prompts{this, "_prompts"};
-    Field<GameInput> _gameInput{this, "_gameInput"};
     Field<ConversationEffect> _conversationEffect{this, "_conversationEffect"};
     Field<SceneObject> _myCard{this, "_myCard"}; // marks the own place while the hand is not played
     Field<SceneObject> _autoBettingText{this, "_autoBettingText"};
-    Field<SceneObject> _state{this, "_state"}; // all of it, while the player sits
     Field<BalanceImage> _balanceImage{this, "_balanceImage"};
     Field<BuffPanel> _buffPanel{this, "_buffPanel"}; // the booster that this table sells
     OptionalField<AlretEffect> _alretEffect{this, "_alretEffect"};
