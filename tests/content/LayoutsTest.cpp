@@ -1,3 +1,4 @@
+#include "devtools/GalleryPage.h"
 #include "engine/Layout.h"
 #include "support/EngineTest.h"
 
@@ -6,6 +7,7 @@ using Layouts = EngineTest;
 // Each is built and bound; what is missing or of the wrong kind is told with layout and field.
 TEST_F(Layouts, AllOpen)
 {
+    PrepareGallery();
     auto const& assets = application->Settings().assets;
     int count = 0;
     for (auto folder : {"ui", "scenes", "gallery", "bundles/gameobject", "bundles/parts"})
