@@ -18,7 +18,7 @@ static void Filled(Tour& tour)
     tour.ShowAndClose("tickets");
     windows.OpenUI(OpenQuovaTownFreeCare{{10501, 301, {}}, tickets.front()});
     tour.ShowAndClose("ticket");
-    windows.GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(1);
+    windows.OpenUI(OpenRefill{1});
     tour.ShowAndClose("buy-in");
     auto const& sentences = Table::LocalizationSentenceTable::Instance();
     AcUserInfo::Instance()._noticeBoardList.resize(1);
