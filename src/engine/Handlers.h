@@ -10,11 +10,19 @@ template <class... A>
 class Callback {
 public:
     Callback() = default;
-    Callback(Ref<const Living> owner, std::function<void(A...)> run) : _owner(owner), _run(std::move(run)) { }
+    // `first` runs before it, even if the owner is gone.
+    Callback(Ref<const Living> owner, std::function<void(A...)> run, void (*first)() = nullptr)
+        : _owner(owner)
+        , _run(std::move(run))
+        , _first(first)
+    {
+    }
 
     explicit operator bool() const { return _run && _owner.InMemory(); }
     void operator()(A... arguments) const
     {
+        if (_first)
+            _first();
         if (*this)
             _run(arguments...);
     }
@@ -22,6 +30,7 @@ public:
 private:
     Ref<const Living> _owner;
     std::function<void(A...)> _run;
+    void (*_first)() = nullptr;
 };
 
 // An ordered list of callbacks. It is replaced, never changed, so a run goes on over the list as it was at its start:

@@ -1,5 +1,4 @@
 #include "indian_poker/ForcedLeave.h"
-#include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "ui/open/OpenChipAllIn.h"
 #include "ui/open/OpenGameResult.h"
@@ -39,14 +38,10 @@ void ShowForcedLeave(const Notice& left, int gameModeId, const Callback<>& endTa
 {
     auto& windows = UIManager::Instance();
     windows.AllCloseUI();
-    windows.StartLoading("Loading...");
-    auto const show = [left, gameModeId, endTable](eGameResult result) {
-        UIManager::Instance().FinishLoading();
-        UIManager::Instance().OpenUI(OpenGameRoomChannel{gameModeId, result == eGameResult::RESULT_OK});
-        ShowReason(left);
-        endTable();
-    };
-    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_CODASHOP, 0, {&windows, show});
+    windows.OpenUI(OpenGameRoomChannel{gameModeId, {&windows, [left, endTable] {
+                                                        ShowReason(left);
+                                                        endTable();
+                                                    }}});
 }
 
 }

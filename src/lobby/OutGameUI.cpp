@@ -20,6 +20,7 @@
 #include "ui/open/OpenShop.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -78,25 +79,13 @@ void OutGameUI::Leads(
 
 void OutGameUI::OpenLeague()
 {
-    UIManager::Instance().StartLoading("Loading...");
-    SendPacket_req_leagueGroupInfo({this, [](eGameResult result) {
-                                        CloseOverlay();
-                                        if (result == eGameResult::RESULT_OK)
-                                            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
-                                        else if (result == eGameResult::RESULT_NOTEXIST)
-                                            TellPlayer(110037);
-                                    }});
-}
-
-// The shop offers a second way to pay where that is open.
-void OutGameUI::OpenShopAt(int tab)
-{
-    UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
-        TYPE_CODASHOP, 0, {this, [tab](eGameResult result) {
-                               CloseOverlay();
-                               UIManager::Instance().OpenUI(OpenShop{tab, result == eGameResult::RESULT_OK});
-                           }});
+    auto const open = [](eGameResult result) {
+        if (result == eGameResult::RESULT_OK)
+            UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
+        else if (result == eGameResult::RESULT_NOTEXIST)
+            TellPlayer(110037);
+    };
+    SendPacket_req_leagueGroupInfo(UnderOverlay{this, open});
 }
 
 void OutGameUI::BindMenu()
@@ -107,10 +96,10 @@ void OutGameUI::BindMenu()
     Leads(*_slotButton, eGameUI::Slot_UI, TYPE_SLOTMACHINE);
     Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
     Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
-    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop", [this] { OpenShopAt(firstTab); });
+    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop", [] { UIManager::Instance().OpenUI(OpenShop{firstTab}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
     Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
-    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [this] { OpenShopAt(offersTab); });
+    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
     if (!LoginManager::Instance().IsMission)
         _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });

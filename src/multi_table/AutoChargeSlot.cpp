@@ -8,7 +8,7 @@
 #include "net/InventoryRequests.h"
 #include "ui/TellPlayer.h"
 #include "ui/text/ConvertTime.h"
-#include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -45,7 +45,6 @@ static std::string NameOf(int itemDataId)
 void AutoChargeSlot::Use(int itemDataId, int order)
 {
     auto const answer = [this, itemDataId](eGameResult result) {
-        CloseOverlay();
         if (result != eGameResult::RESULT_OK)
             return;
         if (_lobby)
@@ -53,8 +52,7 @@ void AutoChargeSlot::Use(int itemDataId, int order)
         auto const isActive = Table::LocalizationSentenceTable::Instance().GetString(110084);
         TellPlayer(Orvo::Format(isActive, NameOf(itemDataId)));
     };
-    UIManager::Instance().StartLoading("Loading...");
-    SendPacket_req_itemMultiAutoUseTicketUse(itemDataId, order, {this, answer});
+    SendPacket_req_itemMultiAutoUseTicketUse(itemDataId, order, UnderOverlay{this, answer});
 }
 
 }

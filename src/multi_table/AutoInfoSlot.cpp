@@ -9,6 +9,7 @@
 #include "net/AutoPlayRequests.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -81,20 +82,18 @@ void AutoInfoSlot::RefrshSlot()
 
 void AutoInfoSlot::Edit()
 {
-    UIManager::Instance().GetUIWindowWithOpen<AutoSettingUI>(eGameUI::AutoSetting_UI).Init(siblingIndex);
+    UIManager::Instance().OpenUI(OpenAutoSetting{siblingIndex});
 }
 
 // A question stays open until the preset is new.
 void AutoInfoSlot::Reset(bool isAsked)
 {
-    UIManager::Instance().StartLoading("Loading...");
     SendPacket_req_setAutoInfoReset(
-        siblingIndex, {this, [this, isAsked](eGameResult result) { WasReset(result, isAsked); }});
+        siblingIndex, UnderOverlay{this, [this, isAsked](eGameResult result) { WasReset(result, isAsked); }});
 }
 
 void AutoInfoSlot::WasReset(eGameResult result, bool isAsked)
 {
-    CloseOverlay();
     if (result != eGameResult::RESULT_OK)
         return;
     if (isAsked)

@@ -8,6 +8,7 @@
 #include "net/PlayerDataManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -99,20 +100,31 @@ void AutoSettingUI::ShowLimits()
         _maidBetDisable->SetActive(limits.AlwaysEnds());
 }
 
-void AutoSettingUI::Init(int number)
+void AutoSettingUI::Take(const OpenAutoSetting& data)
 {
-    auto const preset = PresetNumber(number);
-    if (!preset)
-        return;
-    oder = number;
-    autoInfo = preset;
-    _before = *preset;
-    ShowTitle();
-    ShowValues();
+    oder = data.preset;
+    autoInfo = PresetNumber(data.preset);
+}
+
+void AutoSettingUI::Open()
+{
+    if (autoInfo)
+        UIWindow::Open();
+}
+
+void AutoSettingUI::Show()
+{
+    _before = *autoInfo;
     isChanged = false;
-    UIManager::Instance().OpenUI(*this);
+    UIWindow::Show();
     _gamePlayToggle->SetIsOn(true);
     ShowTab(0);
+}
+
+void AutoSettingUI::Refresh()
+{
+    ShowTitle();
+    ShowValues();
 }
 
 void AutoSettingUI::ShowTitle()
@@ -166,13 +178,11 @@ void AutoSettingUI::HideWindow()
 {
     if (!std::exchange(isChanged, false))
         return UIWindow::HideWindow();
-    UIManager::Instance().StartLoading("Loading...");
-    SendPacket_req_setAutoInfoSave(*autoInfo, {this, [this](eGameResult result) { Saved(result); }});
+    SendPacket_req_setAutoInfoSave(*autoInfo, UnderOverlay{this, [this](eGameResult result) { Saved(result); }});
 }
 
 void AutoSettingUI::Saved(eGameResult result)
 {
-    CloseOverlay();
     UIWindow::HideWindow();
     if (result == eGameResult::RESULT_OK) {
         AutoHistoryManager::Instance().ClearHistory(oder);

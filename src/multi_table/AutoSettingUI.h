@@ -3,17 +3,26 @@
 #include "multi_table/HandChoice.h"
 #include "multi_table/HandLimits.h"
 #include "protocol/records/UserRecords.h"
+#include "ui/Opens.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIWindow.h"
 
 namespace Brenvik::Dalmora {
 
+struct OpenAutoSetting {
+    static constexpr auto window = eGameUI::AutoSetting_UI;
+    int preset = 0; // its number
+};
+
 // Changes a preset of auto-play. Each change holds at once, also at a running table; closing the window stores them.
-class AutoSettingUI final : public UIWindow {
+class AutoSettingUI final : public UIWindow, public Opens<OpenAutoSetting> {
 public:
-    void Init(int number); // of the preset; opens the window
+    void Take(const OpenAutoSetting& data) override;
 
     void Start() override;
+    void Open() override;
+    void Show() override;
+    void Refresh() override;
     void HideWindow() override;
 
 private:

@@ -22,7 +22,7 @@ void GameMultiSlot::Start()
     _historyButton->OnClick(this, [this] { UIManager::Instance().OpenUI(OpenHistory{oder}); });
     if (_chargeButton)
         _chargeButton->OnClick(
-            this, [this] { UIManager::Instance().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(oder); });
+            this, [this] { UIManager::Instance().OpenUI(OpenRefill{oder}); });
 }
 
 void GameMultiSlot::OnEnable()

@@ -20,7 +20,7 @@ public:
             return;
         _chargeButton->Object().SetActive(oder != 0);
         _chargeButton->OnClick(
-            this, [this] { UIManager::Instance().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(oder); });
+            this, [this] { UIManager::Instance().OpenUI(OpenRefill{oder}); });
     }
     void OnEnable() override { StartRoutine(ShowTable()); }
 

@@ -9,6 +9,7 @@
 #include "net/SessionEvents.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 using Brenvik::Dalmora::eGameUI;
 using Brenvik::Dalmora::UIManager;
@@ -50,8 +51,7 @@ void ReconnectManager::Resume()
 
 void ReconnectManager::MeasureServerTime()
 {
-    UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_serverDatetime({this, [](eGameResult) { CloseOverlay(); }});
+    AcNetFacade::Instance().SendPacket_req_serverDatetime(UnderOverlay{this, [](eGameResult) { }});
 }
 
 void ReconnectManager::ServerTimeCame()

@@ -4,6 +4,7 @@
 #include "startup/LoginManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -46,11 +47,9 @@ void LoginManager::AccountLink(const SocialNetwork::User& user)
     auto const goOn = [this, user](eGameResult result) {
         if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
             return LogInAgainAs(user);
-        CloseOverlay();
         TellPlayer(110032);
     };
-    UIManager::Instance().StartLoading("Loading...");
-    SendPacket_req_accountLink(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, {this, goOn});
+    SendPacket_req_accountLink(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, UnderOverlay{this, goOn});
 }
 
 // The account goes by another id now, so the player leaves and comes back under it.
@@ -61,7 +60,7 @@ void LoginManager::LogInAgainAs(const SocialNetwork::User& user)
         Login(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK);
     };
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({});
-    AcNetFacade::Instance().SendPacket_Logout({this, logIn});
+    AcNetFacade::Instance().SendPacket_Logout(UnderOverlay{this, logIn});
 }
 
 }

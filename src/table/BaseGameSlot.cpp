@@ -5,7 +5,7 @@
 #include "table/GameBetManager.h"
 #include "table/Room.h"
 #include "table/TeenPattiPlayer.h"
-#include "ui/TellPlayer.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -46,7 +46,6 @@ void BaseGameSlot::SetAuto(bool on)
 void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure)
 {
     auto const answer = [=, this](eGameResult result, std::int64_t roomIndex, int recommended) {
-        CloseOverlay();
         if (result == eGameResult::RESULT_OK)
             entered({roomIndex, recommended});
         else if (result == eGameResult::RESULT_ITEM_DATEEXPIRE)
@@ -59,7 +58,7 @@ void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> e
     IfLocated(this, [=, this](double latitude, double longitude) mutable {
         entry.latitude = latitude;
         entry.longitude = longitude;
-        SendPacket_req_roomQuickEnter(entry, {this, answer});
+        SendPacket_req_roomQuickEnter(entry, UnderOverlay{this, answer});
     });
 }
 

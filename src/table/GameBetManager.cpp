@@ -2,6 +2,7 @@
 #include "data/PlayerPrefsManager.h"
 #include "engine/SceneObject.h"
 #include "net/TableRequests.h"
+#include "table/BetRules.h"
 #include "table/TeenPattiPlayer.h"
 #include "table/TeenPattiRoom.h"
 #include <tuple>
@@ -51,25 +52,16 @@ void GameBetManager::RemoveEvent()
     player->doCardOpen -= _cardSee;
 }
 
-// A blind player pays half of the stake. From the chaal limit on, nobody raises.
 void GameBetManager::RefreshBetChip()
 {
-    auto const& stakes = player->GetRoom().Stakes();
-    auto const stake = room->roomInfo->_netData_room->_stakeChip;
-    auto const base = stake ? stake : 2 * stakes.BootChip;
-    betChip = player->slotInfo->_cardSee ? base : base / 2;
-    if (isRaise && base < stakes.ChaalChipLimit)
-        betChip *= 2;
+    betChip = PriceOfBet(*room->roomInfo->_netData_room, player->GetRoom().Stakes(), *player->slotInfo, isRaise);
 }
 
 // The hand can be over while the seat's own turn was the last one.
 bool GameBetManager::IsOwnTurn() const
 {
-    using enum eRoundState;
-    static constexpr eRoundState pauses[]{
-        STATE_NONE, STATE_READY, STATE_SHOWDOWN, STATE_GAMERESULT, STATE_GAMEEND, STATE_END};
     return player->currentPlayerState == ePlayerState::STATE_TURN && IsPlaying(*player->slotInfo)
-        && !std::ranges::count(pauses, room->roomInfo->_currentRoundState);
+        && IsUnderWay(room->roomInfo->_currentRoundState);
 }
 
 bool GameBetManager::SetReservationBetType(eBettingType type)
@@ -90,7 +82,7 @@ bool GameBetManager::BetInTurn(int turn, eBettingType type)
         return false;
     isRaise = type == eBettingType::TYPE_RAISE;
     RefreshBetChip();
-    if (isRaise && player->slotInfo->_userInfo._balance < betChip) { // then the single stake must do
+    if (isRaise && !CanPay(*player->slotInfo, betChip)) { // then the single stake must do
         isRaise = false;
         type = eBettingType::TYPE_CALL;
         RefreshBetChip();

@@ -10,6 +10,7 @@
 #include "ui/open/OpenHistory.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -43,14 +44,12 @@ const SceneObject* TeenPattiRoomInfo::At(const FieldList<SceneObject>& places, i
 
 void TeenPattiRoomInfo::InviteFriends()
 {
-    UIManager::Instance().StartLoading("Loading...");
-    SendPacket_req_friendList({this, [this](eGameResult result) {
-                                   UIManager::Instance().FinishLoading();
-                                   if (result == eGameResult::RESULT_OK && room)
-                                       UIManager::Instance().OpenUI(
-                                           OpenFriendInvite{Record()._roomIndex, room->roomInfo->_gameServerSessionKey,
-                                               Record()._roomDataId, Record()._autoBootChip});
-                               }});
+    auto const open = [this](eGameResult result) {
+        if (result == eGameResult::RESULT_OK && room)
+            UIManager::Instance().OpenUI(OpenFriendInvite{Record()._roomIndex, room->roomInfo->_gameServerSessionKey,
+                Record()._roomDataId, Record()._autoBootChip});
+    };
+    SendPacket_req_friendList(UnderOverlay{this, open});
 }
 
 void TeenPattiRoomInfo::SitDown(int slot)

@@ -26,6 +26,12 @@ void AskPlayer(int sentenceId, Ref<const Living> owner, std::function<void()> ye
             .no{Sentence(30010), std::move(noAction)}});
 }
 
+void RaiseOverlay()
+{
+    if (UIManager::HasInstance())
+        UIManager::Instance().StartLoading("Loading...");
+}
+
 void CloseOverlay()
 {
     if (UIManager::HasInstance())

@@ -11,5 +11,7 @@ void TellPlayer(const std::string& text, Ref<const Living> owner = {}, std::func
 void AskPlayer(
     int sentenceId, Ref<const Living> owner, std::function<void()> yesAction, std::function<void()> noAction = {});
 
-// Lifts the loading overlay, in whatever scene we are.
+// The loading overlay, in whatever scene we are. A single request has it from ui/UnderOverlay.h; only what takes several
+// steps, such as a login, raises and closes it itself.
+void RaiseOverlay();
 void CloseOverlay();

@@ -27,8 +27,16 @@ UIWindow& UIManager::GetUIWindow(eGameUI gameUI)
 UIWindow& UIManager::GetUIWindowWithOpen(eGameUI gameUI)
 {
     auto& window = GetUIWindow(gameUI);
-    window.FinishHiding(); // or its end would clear what the caller is about to fill in
+    TakeOff(window);
     return window;
+}
+
+// At once, or the end of its way out would clear what it is about to show.
+void UIManager::TakeOff(UIWindow& window)
+{
+    if (std::erase(uIWindows, Ref<UIWindow>{&window}) > 0)
+        window.HideWindow();
+    window.FinishHiding();
 }
 
 // Two steps from window to window leave room for the bar with the balances.
@@ -44,7 +52,13 @@ void UIManager::OpenUI(eGameUI gameUI)
 
 void UIManager::OpenUI(UIWindow& window)
 {
-    window.FinishHiding(); // or its end would clear what it shows now
+    TakeOff(window);
+    window.Open();
+}
+
+void UIManager::Put(UIWindow& window)
+{
+    TakeOff(window); // it may have been opened while it asked
     int const order = uIWindows.empty() ? firstWindowOrder : uIWindows.back()->Order() + orderStep;
     bool const isBox = dynamic_cast<MessageBoxUI*>(&window); // over a window that is on its way out, too
     window.Raise(order + isBox);
@@ -86,6 +100,11 @@ void UIManager::OpenBase()
 void UIManager::AfterClose(UIWindow& window)
 {
     Offer(window, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE);
+    StaysClosed();
+}
+
+void UIManager::StaysClosed()
+{
     if (uIWindows.empty() && !IsInGamePlaying() && !IsActiveSelf(eGameUI::ScreenSaver_UI) && !_isClosingAll)
         Announce(NoWindowLeft{});
 }

@@ -18,12 +18,12 @@ struct TableWindow {
 };
 
 // The windows of a scene and the stack of the open ones. It makes a window when it is first asked for and keeps it:
-//     UIManager::Instance().GetUIWindowWithOpen<ProfileUI>(eGameUI::Profile_UI).Init(userUid);
+//     UIManager::Instance().OpenUI(OpenProfile{userUid});
 class UIManager final : public Orvo::SceneSingleton<UIManager> {
 public:
     bool IsGlobal() const override { return false; }
 
-    // For a caller that only reads or drives the window, and for one that is about to open it.
+    // For a caller that reads or drives the window, and for one that fills it, about to open it: closed, if it was open.
     UIWindow& GetUIWindow(eGameUI gameUI);
     UIWindow& GetUIWindowWithOpen(eGameUI gameUI);
     template <class T>
@@ -31,12 +31,8 @@ public:
     {
         return dynamic_cast<T&>(GetUIWindow(gameUI));
     }
-    template <class T>
-    T& GetUIWindowWithOpen(eGameUI gameUI)
-    {
-        return dynamic_cast<T&>(GetUIWindowWithOpen(gameUI));
-    }
 
+    // One that is open already comes to the top.
     void OpenUI(UIWindow& window);
     void OpenUI(eGameUI gameUI); // one that this client does not have is left out
     // By its data: see ui/Opens.h.
@@ -48,8 +44,10 @@ public:
             return;
         auto& window = GetUIWindowWithOpen(Data::window);
         dynamic_cast<Opens<Data>&>(window).Take(data);
-        OpenUI(window);
+        window.Open();
     }
+    void Put(UIWindow& window); // on top of the stack, and shows it: for UIWindow::Open
+    void StaysClosed(); // a window that was to open does not: whatever waits for its end goes on
     // Whether there is such a window at all. What would open it hides otherwise.
     static bool HasWindow(eGameUI gameUI);
     template <class Data>
@@ -84,6 +82,7 @@ public:
     void OnDestroy() override;
 
 private:
+    void TakeOff(UIWindow& window);
     void OpenBase();
     void AfterClose(UIWindow& window);
     void Offer(const UIWindow& window, eShopPopUpLocationConditionType when) const;

@@ -45,6 +45,8 @@ void UIWindow::HideWindow()
         FinishHiding(); // at once
 }
 
+void UIWindow::Open() { UIManager::Instance().Put(*this); }
+
 void UIWindow::ClickCloseButton() { UIManager::Instance().CloseUI(true); }
 
 void UIWindow::FinishHiding()

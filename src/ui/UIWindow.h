@@ -16,6 +16,9 @@ namespace Brenvik::Dalmora {
 class UIWindow : public Component {
 public:
     void Start() override;
+    // Comes up at once. A window that needs the servers' word first asks in here, under the overlay, and calls this one
+    // with a good answer; after a refusal UIManager::StaysClosed lets the lobby's next window come.
+    virtual void Open();
     virtual void Initialize() { } // once, before the first Refresh
     virtual void Show();
     virtual void HideWindow();

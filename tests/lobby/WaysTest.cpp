@@ -152,7 +152,7 @@ TEST_F(Ways, ABuyInIsExact)
     for (auto& [safe, typed, amount] : cases) {
         SCOPED_TRACE(std::to_string(safe) + " " + typed);
         AcUserInfo::User()._safeInfoList.front().SetChip(safe);
-        Windows().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(slot);
+        Windows().OpenUI(OpenBuyIn{&slot});
         Run(0.3);
         if (*typed) {
             Press("_inputField");

@@ -2,6 +2,7 @@
 #include "protocol/game/RoomEntry.h"
 #include "protocol/relay/Server.h"
 #include "support/SessionTest.h"
+#include "ui/UnderOverlay.h"
 
 using namespace protocol::frontend;
 using enum eGameResult;
@@ -55,6 +56,22 @@ TEST_F(Requests, OfOneKindAreAnsweredInTheirOrderAndEachOnce)
     EXPECT_EQ(Heard(), "");
     Run(0.5);
     EXPECT_EQ(Heard(), "0+1-2+3-4+5-");
+}
+
+TEST_F(Requests, TheOverlayGoesWithTheAnswerEvenIfTheCallerHasGone)
+{
+    server->NetLink().SetBadLink({.delay = 0.1});
+    for (bool const goes : {false, true}) {
+        auto& caller = application->Scene().AddChild("caller");
+        facade->SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_POST, 0,
+            UnderOverlay{&caller, [this](eGameResult) { heard += IsLoading() ? "under it" : "after it"; }});
+        EXPECT_TRUE(IsLoading());
+        if (goes)
+            caller.Destroy();
+        Run(0.5);
+        EXPECT_FALSE(IsLoading());
+        EXPECT_EQ(Heard(), goes ? "" : "after it");
+    }
 }
 
 TEST_F(Requests, ATableThatAnswersLaterFindsItsOwnCaller)

@@ -107,8 +107,10 @@ TEST_F(OneBet, IsNotSentForATurnOrHandThatIsOver)
 
     Own().SetPlayerState(ePlayerState::STATE_TURN);
     Run(0.1);
-    room->roomInfo->_currentRoundState = eRoundState::STATE_GAMERESULT;
-    EXPECT_FALSE(Bets().SetReservationBetType(TYPE_CALL));
+    for (auto const round : {eRoundState::STATE_GAMERESULT, eRoundState::STATE_END}) {
+        room->roomInfo->_currentRoundState = round;
+        EXPECT_FALSE(Bets().SetReservationBetType(TYPE_CALL)) << static_cast<int>(round);
+    }
     room->SetRoundState(eRoundState::STATE_GAMEEND, false);
     EXPECT_EQ(Bets().reservationBetType, TYPE_NONE);
     serverHangs = false;

@@ -238,6 +238,8 @@ TEST_F(PlayedHand, LetsThePlayerUseWhatTheRulesAllow)
         {"poor", [&] { seat._userInfo._balance = 1; }, "1000000"},
         {"two are left", [&] { seat._userInfo._balance = balance, Table().GamePlayerCount = 2; }, "1010010"},
         {"packed", [&] { seat._fold = true; }, "0000000"},
+        {"leaving the table",
+            [&] { seat._fold = false, Table().roomInfo->_currentRoundState = eRoundState::STATE_END; }, "0000000"},
     };
     for (auto& [when, change, expected] : cases) {
         change();

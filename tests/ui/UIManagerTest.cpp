@@ -113,8 +113,6 @@ TEST_F(WindowFlow, ClosesEverythingAtOnce)
 {
     Open(Option_UI);
     Open(Rules_UI);
-    Open(Rules_UI);
-    EXPECT_EQ(Windows().UICount(), 3) << "a window can be on the stack twice";
     Window(Rules_UI).onHide = [this] {
         Window(Rules_UI).onHide = {};
         Windows().OpenUI(Shop_UI);
@@ -151,8 +149,8 @@ TEST_F(WindowFlow, OpensAgainWhileItCloses)
     Open(Option_UI);
     Windows().CloseUI(false);
     Run(0.1);
-    auto& window = Windows().GetUIWindowWithOpen<TestWindow>(Option_UI);
-    EXPECT_TRUE(window.calls.ends_with("hide ")) << "before it is filled anew";
+    Windows().GetUIWindowWithOpen(Option_UI);
+    EXPECT_TRUE(Window(Option_UI).calls.ends_with("hide ")) << "before it is filled anew";
     Open(Option_UI);
     Run(0.3);
     EXPECT_TRUE(Windows().IsActiveSelf(Option_UI));
@@ -192,6 +190,38 @@ TEST_F(WindowFlow, OpensByItsDataIfItExists)
     EXPECT_FALSE(UIManager::HasWindow(Shop_UI));
     Windows().OpenUI(Shop_UI);
     EXPECT_EQ(Windows().UICount(), 1);
+}
+
+TEST_F(WindowFlow, AnOpenWindowComesToTheTopWithItsNewData)
+{
+    Windows().OpenUI(OpenTest{"asha"});
+    Open(Option_UI);
+    Window(Profile_UI).calls.clear();
+    Told();
+    Windows().OpenUI(OpenTest{"ravi"});
+    EXPECT_EQ(Window(Profile_UI).calls, "hide take ravi refresh ");
+    EXPECT_EQ(Told(), "Profile_UI opened, ");
+    EXPECT_EQ(Windows().UICount(), 2);
+    Run(0.25);
+    Press("_closeButton");
+    Run(0.25);
+    EXPECT_FALSE(Windows().IsActiveSelf(Profile_UI));
+    EXPECT_TRUE(Windows().IsActiveSelf(Option_UI));
+}
+
+TEST_F(WindowFlow, AWindowThatAsksFirstOpensWithItsAnswer)
+{
+    bool asked = false;
+    Window(Profile_UI).ask = [&] { asked = true; };
+    Windows().OpenUI(OpenTest{"asha"});
+    EXPECT_TRUE(asked);
+    EXPECT_EQ(Windows().UICount(), 0);
+    Windows().StaysClosed(); // refused
+    EXPECT_EQ(Told(), "queue, ");
+    Windows().OpenUI(OpenTest{"asha"});
+    Window(Profile_UI).UIWindow::Open();
+    EXPECT_TRUE(Windows().IsActiveSelf(Profile_UI));
+    EXPECT_EQ(Told(), "Profile_UI opened, ");
 }
 
 TEST_F(WindowFlow, TheBalancesStayAboveTheWindowThatWantsThem)

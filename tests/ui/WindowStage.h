@@ -15,6 +15,7 @@ struct OpenTest {
 class TestWindow final : public UIWindow, public Opens<OpenTest> {
 public:
     void Take(const OpenTest& data) override { calls += "take " + data.name + " "; }
+    void Open() override { ask ? ask() : UIWindow::Open(); }
     void Initialize() override { calls += "initialize "; }
     void Refresh() override { calls += "refresh "; }
     void Awake() override { calls += "awake "; }
@@ -25,7 +26,7 @@ public:
     }
 
     std::string calls;
-    std::function<void()> onHide;
+    std::function<void()> onHide, ask;
 
 private:
     void Hide() override

@@ -33,26 +33,26 @@ void BuyInUI::Start()
     });
 }
 
-void BuyInUI::Init(BaseGameSlot& slot)
+void BuyInUI::Take(const OpenBuyIn& data)
 {
-    Open(MinimumBuyIn(), [slot = Ref<BaseGameSlot>{&slot}](std::int64_t amount) {
+    _least = MinimumBuyIn();
+    _confirm = [slot = data.slot](std::int64_t amount) {
         if (slot)
             slot->RoomQuickEnter(0, amount, {}, {}, {});
-    });
+    };
 }
 
 // A failure tells of itself.
-void BuyInUI::Init(int order)
+void BuyInUI::Take(const OpenRefill& data)
 {
-    Open(0, [order](std::int64_t amount) { SendPacket_req_safeDeposit(order, amount, {}); });
+    _least = 0;
+    _confirm = [order = data.order](std::int64_t amount) { SendPacket_req_safeDeposit(order, amount, {}); };
 }
 
-void BuyInUI::Open(std::int64_t smallest, Confirm confirm)
+void BuyInUI::Refresh()
 {
-    _confirm = std::move(confirm);
     _safe = ChipsInMainSafe();
-    _smallest = std::min(smallest, _safe);
-    UIManager::Instance().OpenUI(*this);
+    _smallest = std::min(_least, _safe);
     float const least = _safe > 0 ? static_cast<float>(static_cast<double>(_smallest) / static_cast<double>(_safe)) : 0;
     _slider->SetRange(least, 1);
     _slider->SetInteractable(_smallest < _safe);

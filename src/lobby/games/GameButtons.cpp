@@ -41,12 +41,10 @@ class GameButton final : public ModesButton {
         auto const slot = OwnSlot() ? OwnSlot() : UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
         auto const content = Table::GameContentsTable::Instance().GetData(_contentId);
         if (modes.size() != 1 || content->ContensButtonType != eContensButtonType::TYPE_PROMPTPLAY)
-            return UIManager::Instance()
-                .GetUIWindowWithOpen<SelectGameUI>(eGameUI::SelectGame_UI)
-                .Init(slot, modes, GameModeSlot::TYPE::VARIATION);
+            return UIManager::Instance().OpenUI(OpenSelectGame{modes, GameModeSlot::TYPE::VARIATION, slot});
         slot->gameModeId = modes.front()->Id;
         if (slot->oder != 0)
-            return UIManager::Instance().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(*slot);
+            return UIManager::Instance().OpenUI(OpenBuyIn{slot});
         slot->SetOder(0);
         slot->RoomQuickEnter();
     }
@@ -55,9 +53,7 @@ class GameButton final : public ModesButton {
 class CenterQPLandButton final : public ModesButton {
     void OnButtonActionComplete() override
     {
-        UIManager::Instance()
-            .GetUIWindowWithOpen<SelectGameUI>(eGameUI::SelectGame_UI)
-            .Init({}, Modes(), GameModeSlot::TYPE::QPLAND);
+        UIManager::Instance().OpenUI(OpenSelectGame{Modes(), GameModeSlot::TYPE::QPLAND});
     }
 };
 

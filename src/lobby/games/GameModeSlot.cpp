@@ -52,7 +52,7 @@ void GameModeSlot::EnterTable(BaseGameSlot& slot, int modeId)
     if (slot.oder == 0)
         slot.RoomQuickEnter();
     else
-        UIManager::Instance().GetUIWindowWithOpen<BuyInUI>(eGameUI::BuyIn_UI).Init(slot);
+        UIManager::Instance().OpenUI(OpenBuyIn{&slot});
 }
 
 }

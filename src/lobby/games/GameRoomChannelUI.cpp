@@ -4,7 +4,9 @@
 #include "engine/After.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "net/IfOpen.h"
 #include "ui/AppEvent.h"
+#include "ui/UnderOverlay.h"
 #include <cmath>
 
 namespace Brenvik::Dalmora {
@@ -20,12 +22,22 @@ void GameRoomChannelUI::Start()
 
 void GameRoomChannelUI::Take(const OpenGameRoomChannel& data)
 {
+    _opened = data.opened;
     gameModeData = Table::GameModeTable::Instance().GetData(data.gameModeId);
     _localTitle->SetIndex(gameModeData->GameModeNameId);
     for (std::size_t i = 0; i < _categoryRule.size(); ++i)
         _categoryRule[i].SetActive(static_cast<std::size_t>(gameModeData->GameCategory) == i + 1);
     _ruleCardNumberText->SetString(Orvo::Format(
         Table::LocalizationSentenceTable::Instance().GetString(430018), gameModeData->IndianPokerSuffleValue));
+}
+
+void GameRoomChannelUI::Open()
+{
+    AskForWebStore(this, [this](bool isOpen) {
+        useCodaShop = isOpen;
+        UIWindow::Open();
+        std::exchange(_opened, {})();
+    });
 }
 
 void GameRoomChannelUI::Show()
@@ -38,14 +50,13 @@ void GameRoomChannelUI::Show()
 void GameRoomChannelUI::RefrshSlots()
 {
     _slots.Hide();
-    UIManager::Instance().StartLoading("Loading...");
-    SendPacket_req_enableEnterChannelInfo(gameModeData->Id, {this, [this](eGameResult result, int mode, auto channels) {
-        UIManager::Instance().FinishLoading();
+    auto const fill = [this](eGameResult result, int mode, auto channels) {
         if (result != eGameResult::RESULT_OK || mode != gameModeData->Id)
             return;
         Announce(AppEvent{"IndianPoker_Lobby_Channel_Success"});
         Fill(channels);
-    }});
+    };
+    SendPacket_req_enableEnterChannelInfo(gameModeData->Id, UnderOverlay{this, fill});
 }
 
 void GameRoomChannelUI::Fill(const std::vector<AcNetData_EnableEnterChannelInfo>& channels)

@@ -17,6 +17,7 @@ public:
     void RefrshSlots(); // asks again
 
     void Start() override;
+    void Open() override; // once it is known whether the second way to pay is open
     void Show() override;
 
 private:
@@ -29,6 +30,8 @@ private:
     FieldList<SceneObject> _categoryRule{this, "_categoryRule"}; // the rules of each game category
     CopyList<GameRoomChannelSlot> _slots;
     const Table::GameModeTableData* gameModeData = nullptr;
+    bool useCodaShop = false;
+    Callback<> _opened;
 };
 
 }

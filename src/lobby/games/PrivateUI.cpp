@@ -5,9 +5,9 @@
 #include "net/AcNetResultExecute.h"
 #include "net/IfLocated.h"
 #include "net/TableRequests.h"
-#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
 
@@ -46,9 +46,7 @@ void PrivateUI::ChooseMode()
 {
     auto const modes = PlayableModes(Table::GameModeTable::Instance().GetPrivateUseDataList());
     if (!modes.empty())
-        UIManager::Instance()
-            .GetUIWindowWithOpen<SelectGameUI>(eGameUI::SelectGame_UI)
-            .Init({}, modes, GameModeSlot::TYPE::PRIVATE);
+        UIManager::Instance().OpenUI(OpenSelectGame{modes, GameModeSlot::TYPE::PRIVATE});
 }
 
 void PrivateUI::SetGameIndex(int gameModeId)
@@ -93,7 +91,6 @@ void PrivateUI::RefreshRoomInfo()
 
 static void OnCreated(eGameResult result)
 {
-    CloseOverlay();
     if (result != eGameResult::RESULT_OK)
         return TellRefusal(result);
     UIManager::Instance().CloseUI(true);
@@ -108,7 +105,8 @@ void PrivateUI::Create()
     IfLocated(this, [this, room](double latitude, double longitude) mutable {
         room.latitude = latitude;
         room.longitude = longitude;
-        SendPacket_req_roomPrivateCreate(room, {this, [](eGameResult result, std::int64_t) { OnCreated(result); }});
+        SendPacket_req_roomPrivateCreate(
+            room, UnderOverlay{this, [](eGameResult result, std::int64_t) { OnCreated(result); }});
     });
 }
 

@@ -5,18 +5,18 @@ namespace Brenvik::Dalmora {
 
 static Registered<SelectGameUI> const registerSelectGameUI{"SelectGameUI"};
 
-void SelectGameUI::Init(Ref<BaseGameSlot> slot, const GameModes& modes, GameModeSlot::TYPE type)
+void SelectGameUI::Show()
 {
-    modeType = type;
-    UIManager::Instance().OpenUI(*this);
-    _slots.Show(*_slot, modes, [slot, type](GameModeSlot& entry, auto mode) { entry.SetSlot(slot, *mode, type); });
+    UIWindow::Show();
+    _slots.Show(*_slot, _data.modes,
+        [this](GameModeSlot& entry, auto mode) { entry.SetSlot(_data.slot, *mode, _data.type); });
 }
 
 // A table may be on its way in.
 void SelectGameUI::HideWindow()
 {
     UIWindow::HideWindow();
-    if (modeType == GameModeSlot::TYPE::VARIATION)
+    if (_data.type == GameModeSlot::TYPE::VARIATION)
         FinishHiding();
 }
 

@@ -1,16 +1,9 @@
 #include "table_view/seats/BetControls.h"
+#include "table/BetRules.h"
 #include "table/GameBetManager.h"
 #include "table_view/TableRules.h"
 
 namespace Brenvik::Dalmora {
-
-// Between two hands there is nothing to bet on.
-static bool IsUnderWay(eRoundState round)
-{
-    using enum eRoundState;
-    constexpr eRoundState pauses[] = {STATE_NONE, STATE_READY, STATE_SHOWDOWN, STATE_GAMERESULT, STATE_GAMEEND};
-    return std::ranges::find(pauses, round) == std::end(pauses);
-}
 
 // Some games keep the cards closed for the first circles. Without a limit on blind rounds nobody sees them at all.
 static bool CanSee(const Room& room, const AcNetData_RoomSlotInfo& seat)
@@ -25,10 +18,8 @@ BetControls ControlsOf(const TeenPattiPlayer& player)
     auto const& room = *player.room;
     auto const& seat = *player.slotInfo;
     auto const& bets = *player.gameBetManager;
-    auto const& stakes = StakesOf(room);
     auto const& mode = ModeOf(room);
-    auto const stake = room.roomInfo->_netData_room->_stakeChip;
-    bool const isBelowLimit = (stake ? stake : 2 * stakes.BootChip) < stakes.ChaalChipLimit;
+    bool const isBelowLimit = CanRaise(*room.roomInfo->_netData_room, StakesOf(room));
 
     BetControls can;
     can.isActive = IsPlaying(seat) && room.AttendMe && IsUnderWay(room.roomInfo->_currentRoundState);
@@ -36,7 +27,7 @@ BetControls ControlsOf(const TeenPattiPlayer& player)
     can.isRaise = bets.isRaise && isBelowLimit;
     can.betChip = bets.betChip;
     can.canPack = can.isActive;
-    can.canBet = can.isActive && seat._userInfo._balance >= bets.betChip;
+    can.canBet = can.isActive && CanPay(seat, bets.betChip);
     can.canRaise = can.isActive && isBelowLimit && !bets.isRaise;
     can.canLower = can.isActive && isBelowLimit && bets.isRaise;
     can.showsSideShow = room.GamePlayerCount > 2;

@@ -143,18 +143,14 @@ void InGameMenuUI::AfterLeaving(const Left& left)
         ShowResult(left);
         return EndTable();
     }
-    UIManager::Instance().StartLoading("Loading...");
-    AcNetFacade::Instance().SendPacket_req_contentsLockCheck(
-        eContentMainLockType::TYPE_CODASHOP, 0, {this, [this, left](eGameResult result) {
-                                                     UIManager::Instance().FinishLoading();
-                                                     ShowPointsResult(left, result == eGameResult::RESULT_OK);
-                                                     EndTable();
-                                                 }});
+    UIManager::Instance().OpenUI(OpenGameRoomChannel{_mode.Id, {this, [this, left] {
+                                                                   ShowPointsResult(left);
+                                                                   EndTable();
+                                                               }}});
 }
 
-void InGameMenuUI::ShowPointsResult(const Left& left, bool useCodaShop) const
+void InGameMenuUI::ShowPointsResult(const Left& left) const
 {
-    UIManager::Instance().OpenUI(OpenGameRoomChannel{_mode.Id, useCodaShop});
     if (AcUserInfo::Instance()._eventAllInClearCount <= 0)
         return ShowResult(left);
     OpenChipAllIn event;
@@ -186,15 +182,8 @@ void InGameMenuUI::LeaveView()
 
 void InGameMenuUI::OpenTableShop()
 {
-    IfOpen(eContentMainLockType::TYPE_SHOP, this, [this] {
-        constexpr int tableTab = 4;
-        UIManager::Instance().StartLoading("Loading...");
-        AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_CODASHOP, 0,
-            {this, [](eGameResult result) {
-                 UIManager::Instance().FinishLoading();
-                 UIManager::Instance().OpenUI(OpenShop{tableTab, result == eGameResult::RESULT_OK});
-             }});
-    });
+    constexpr int tableTab = 4;
+    IfOpen(eContentMainLockType::TYPE_SHOP, this, [] { UIManager::Instance().OpenUI(OpenShop{tableTab}); });
 }
 
 }

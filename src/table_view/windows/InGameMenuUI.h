@@ -37,7 +37,7 @@ private:
     void Exit();
     void Leave();
     void AfterLeaving(const Left& left);
-    void ShowPointsResult(const Left& left, bool useCodaShop) const;
+    void ShowPointsResult(const Left& left) const;
     void ShowResult(const Left& left) const;
     void EndTable();
     void LeaveView();

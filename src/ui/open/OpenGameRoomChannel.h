@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Handlers.h"
 #include "ui/eGameUI.h"
 
 namespace Brenvik::Dalmora {
@@ -7,7 +8,7 @@ namespace Brenvik::Dalmora {
 struct OpenGameRoomChannel {
     static constexpr auto window = eGameUI::GameRoomChannel_UI;
     int gameModeId = 0;
-    bool useCodaShop = false;
+    Callback<> opened{}; // what follows on top of it
 };
 
 }

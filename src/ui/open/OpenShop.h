@@ -6,7 +6,6 @@ namespace Brenvik::Dalmora {
 struct OpenShop {
     static constexpr auto window = eGameUI::Shop_UI;
     int tab = 1; // 1 chips, 2 diamonds, 4 what helps at a table
-    bool useCodaShop = false; // the second way to pay is open
 };
 
 }

@@ -1,0 +1,100 @@
+#include "app/Game.h"
+#include "app/tour/TourSteps.h"
+#include "engine/Command.h"
+#include "table/InGameManager.h"
+#include "ui/UIManager.h"
+#include <iostream>
+
+using namespace Brenvik::Dalmora;
+
+static void EnterLobby(Tour& tour)
+{
+    BeginGame();
+    tour.WaitForScene("00.Intro");
+    tour.Station("intro");
+    tour.WaitForScene("01.Title");
+    tour.WaitFor("the gauge", [&] { return tour.Sees("_gage"); });
+    tour.Wait(0.8);
+    tour.Station("title");
+    tour.WaitForScene("02.Login");
+    tour.Wait(0.5);
+    tour.Station("login");
+    tour.Press("_loginButton");
+    tour.Wait(0.5);
+    tour.Station("terms");
+    tour.Press("_selectAllToggle");
+    tour.Press("_okButton");
+    tour.WaitForScene("03.Game");
+    tour.Wait(1);
+    tour.Station("lobby");
+}
+
+static void SitDown(Tour& tour)
+{
+    tour.WaitFor("the games", [&] { return tour.Sees("classic"); });
+    tour.Press("classic");
+    tour.WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });
+    tour.Wait(1);
+    tour.Station("table-rules");
+    tour.CloseTop(); // they close by themselves when a hand begins
+}
+
+static void StandUp(Tour& tour)
+{
+    tour.Press("_menuButton");
+    tour.Wait(0.5);
+    tour.Station("table-menu");
+    tour.Press("_exitRoomButton");
+    tour.WaitFor("the lobby", [] { return InGameManager::Instance().IsLobbyShown(); });
+    tour.Wait(0.5);
+    tour.Station("table-left");
+    tour.CloseTop();
+    tour.Wait(0.5);
+}
+
+static void Visit(Tour& tour, const TourSteps::List& steps)
+{
+    auto atTable = false;
+    auto const goTo = [&](TourStage stage) {
+        auto const toTable = stage == TourStage::Table;
+        if (std::exchange(atTable, toTable) != toTable)
+            toTable ? SitDown(tour) : StandUp(tour);
+    };
+    for (auto& [place, run] : steps) {
+        goTo(place.first);
+        run(tour);
+    }
+    goTo(TourStage::End);
+}
+
+static void Quit(Tour& tour)
+{
+    tour.PressBack();
+    tour.Wait(0.5);
+    tour.Station("quit");
+    tour.Press("_yesButton");
+    tour.WaitFor("the end", [] { return Application::Current().Quitting(); });
+}
+
+static RegisteredCommand const registerTour{
+    "tour", [](const ApplicationSettings& settings, const std::vector<std::string>& arguments) {
+        if (arguments.empty() || arguments.size() > 2) {
+            std::cerr << "usage: client --tour DIR [STEPS]\n";
+            return 2;
+        }
+        auto const steps = TourSteps::Named(arguments.size() > 1 ? arguments[1] : "");
+        if (steps.empty()) {
+            std::cerr << "The tour has no steps whose name begins with " << arguments[1] << ". It has:";
+            for (auto& [place, run] : TourSteps::Named(""))
+                std::cerr << ' ' << place.second;
+            std::cerr << '\n';
+            return 2;
+        }
+        Application application{settings};
+        Screen screen{Surface::OpenOffscreen(1920, 1200)};
+        Tour tour{application, screen, arguments[0]};
+        EnterLobby(tour);
+        Visit(tour, steps);
+        Quit(tour);
+        return 0;
+    }};
