@@ -1,9 +1,10 @@
 #include "lobby/OutGameManager.h"
 #include "data/tables/GameConfigTable.h"
 #include "engine/After.h"
-#include "engine/Layout.h"
 #include "engine/draw/WebPicture.h"
+#include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "protocol/rank/League.h"
 #include "table/InGameManager.h"
 #include "ui/UIManager.h"
 
@@ -31,6 +32,8 @@ void OutGameManager::Awake()
         if (IsLobbyShown())
             CheckEvent();
     });
+    After<protocol::frontend::rank::AcNetData_SCNotify_UserLeagueUpdate>().Add(
+        this, [this](auto&) { CheckLeagueReward(); });
 }
 
 void OutGameManager::OnEnable()
