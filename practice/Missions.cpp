@@ -83,7 +83,7 @@ static bool Counts(const MissionBaseTableData& row, const PlayedHand& hand)
     case eMissionMainCompleteType::TYPE_GAMELOSE:
         return !hand.isWon;
     case eMissionMainCompleteType::TYPE_MADE:
-        return row.MissionSubCompleteType1 == static_cast<int>(hand.made);
+        return hand.isWon && row.MissionSubCompleteType1 == static_cast<int>(hand.made);
     default:
         return false;
     }

@@ -149,6 +149,7 @@ void OutGameUI::WatchMarks()
     };
     show(*_invenNew, &PlayerDataManager::isNewIvenItem);
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
+    show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
 }
 
