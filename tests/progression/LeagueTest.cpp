@@ -181,3 +181,25 @@ TEST_F(League, RewardsArePartedRightAfterTheRanksThatMove)
     EXPECT_EQ(TextOf("_leagueTitle"), Sentence(630001));
     diamond.LeagueUse = true;
 }
+
+TEST_F(League, IndicatorFollowsTheRank)
+{
+    Instantiate("ui/parts/LeagueState", application->Scene()).name = "state";
+    AcUserInfo::Instance()._simpleLeagueGroupInfo.reset();
+    auto& state = *application->Scene().Find("state");
+    state.SetActive(false);
+    state.SetActive(true);
+    EXPECT_EQ(state.Find("_rank")->Get<Text>()->GetText(), "-");
+    Run(1);
+    EXPECT_EQ(TextOf("state/_rank"), "20");
+    EXPECT_FALSE(Sees("state/_effect")) << "the first rank is no change";
+
+    Account().progress.leaguePoints = 1'000'000;
+    Run(29.5);
+    EXPECT_TRUE(Sees("state/_effect"));
+    Run(3);
+    EXPECT_EQ(TextOf("state/_rank"), "1");
+    Account().progress.leaguePoints = 0;
+    Run(32);
+    EXPECT_EQ(TextOf("state/_rank"), "20");
+}
