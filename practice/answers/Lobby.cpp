@@ -17,8 +17,9 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     AcNetData_SCRes_Login answer;
     answer._bBSBannerInfoList = client.server.banners;
     answer._bBSNoticeInfoList = client.server.notices;
+    answer._bBSEnterShopInfoList = client.server.shopNotices;
     if (account && !request._loginToken.empty() && account->loginToken == request._loginToken)
-        client.account = account;
+        client.server.Enter(client, *account);
     else
         answer._result = RESULT_LOGIN_TOKENERROR;
     client.Send(answer);
@@ -37,7 +38,7 @@ static void UserInfo(Client& client, AcNetData_CSReq_UserInfo&)
 
 static void Logout(Client& client, AcNetData_CSReq_Logout&)
 {
-    client.account = nullptr;
+    client.server.Leave(client);
     client.Send(AcNetData_SCRes_Logout{});
 }
 

@@ -14,6 +14,7 @@
 #include "net/PlayerDataManager.h"
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
+#include "protocol/lobby/Shop.h"
 #include "startup/LoginManager.h"
 #include "ui/AppEvent.h"
 #include "ui/MessageBoxManager.h"
@@ -26,7 +27,7 @@ namespace Brenvik::Dalmora {
 
 using enum eContentMainLockType;
 
-static constexpr int firstTab = 1, offersTab = 5; // of the shop
+static constexpr int offersTab = 5; // of the shop
 
 static Registered<OutGameUI> const registerOutGameUI{"OutGameUI"};
 
@@ -37,9 +38,9 @@ void OutGameUI::Awake()
             if (Active())
                 bubble->OnBootOpenPanel(notice._channelRoomDataIdList);
     });
-    After<WindowChanged>().Add(this, [this](const WindowChanged& changed) {
-        if (Active() && (changed.window == eGameUI::Shop_UI || changed.window == eGameUI::PopUpShop_UI))
-            RefreshBootUpButton();
+    After<protocol::frontend::lobby::AcNetData_SCNotify_UserLimitProductInfo>().Add(this, [this](auto&) {
+        if (Active())
+            RefreshBootUpButton(); // they have been bought
     });
 }
 
@@ -80,7 +81,7 @@ void OutGameUI::Leads(
 void OutGameUI::OpenLeague()
 {
     auto const open = [](eGameResult result) {
-        if (result == eGameResult::RESULT_OK)
+        if (result == eGameResult::RESULT_OK || result == eGameResult::RESULT_LEAGUECALCULATION)
             UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
         else if (result == eGameResult::RESULT_NOTEXIST)
             TellPlayer(110037);
@@ -96,10 +97,12 @@ void OutGameUI::BindMenu()
     Leads(*_slotButton, eGameUI::Slot_UI, TYPE_SLOTMACHINE);
     Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
     Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
-    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop", [] { UIManager::Instance().OpenUI(OpenShop{firstTab}); });
+    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
+        [] { UIManager::Instance().OpenUI(OpenShop{}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
     Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
-    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
+    Leads(
+        *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
     if (!LoginManager::Instance().IsMission)
         _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
@@ -147,6 +150,7 @@ void OutGameUI::WatchMarks()
     };
     show(*_invenNew, &PlayerDataManager::isNewIvenItem);
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
+    show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
 }
 

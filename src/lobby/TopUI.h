@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/controls/Button.h"
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Stack.h"
 #include "engine/Watch.h"
@@ -29,10 +30,12 @@ public:
 
 private:
     void Arrange(float x, float gap);
+    void LeadToShop(Button& button, int tab);
 
     Field<Canvas> _canvas{this, "_canvas"};
     Field<Row> _valueGroup{this, "_valueGroup"};
     Field<Numbering> _totalChip{this, "_totalChip"}, _dia{this, "_dia"}, _qPoint{this, "_qPoint"};
+    Field<Button> _chipPlusButton{this, "_chipPlusButton"}, _diaPlusButton{this, "_diaPlusButton"};
     WatchGroup disposalbles, _balances;
 };
 

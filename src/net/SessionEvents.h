@@ -7,3 +7,4 @@ struct ForcedOut { }; // the player has to leave: a login under way ends
 struct LoggedOut { }; // on the way back to the title
 struct LogOutWanted { }; // there is no other way on
 struct CameByInvitation { }; // and the servers have been told whose it was
+struct LoginAnswered { }; // what the lobby has to know is there

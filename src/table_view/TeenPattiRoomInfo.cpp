@@ -1,4 +1,6 @@
 #include "table_view/TeenPattiRoomInfo.h"
+#include "data/PlayerPrefsManager.h"
+#include "data/tables/ShopBaseTable.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/FriendRequests.h"
@@ -8,6 +10,7 @@
 #include "ui/open/OpenFriendInvite.h"
 #include "ui/open/OpenGameInfo.h"
 #include "ui/open/OpenHistory.h"
+#include "ui/open/OpenShop.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
@@ -28,11 +31,9 @@ void TeenPattiRoomInfo::Start()
         _seatButton[slot].OnClick(this, [this, slot] { SitDown(slot); });
     for (auto& button : _standUpMessageBoxCloseButton)
         button->OnClick(this, [this] { CloseStandUpMessage(); });
-    if (_historyButton) {
-        _historyButton->Object().SetActive(UIManager::HasWindow<OpenHistory>());
+    if (_historyButton)
         _historyButton->OnClick(
             this, [this] { UIManager::Instance().OpenUI(OpenHistory{room->roomInfo->_multiGameOrder}); });
-    }
     if (_gameInfoButton)
         _gameInfoButton->OnClick(this, [this] { UIManager::Instance().OpenUI(OpenGameInfo{Record()._roomIndex}); });
 }
@@ -63,6 +64,9 @@ void TeenPattiRoomInfo::SetPlayerChipAlret(bool flag)
 {
     if (_chipAlret)
         _chipAlret->SetActive(flag);
+    if (_playEmptyGoods)
+        _playEmptyGoods->SetActive(flag && UIManager::HasWindow<OpenShop>()
+            && Table::ShopBaseTable::Instance().GetData(StakesOf(*room).PlayChipEmptyGoods));
 }
 
 void TeenPattiRoomInfo::SetPotChip(std::int64_t value)
@@ -76,6 +80,9 @@ void TeenPattiRoomInfo::SetPotChip(std::int64_t value)
 
 void TeenPattiRoomInfo::SetGameDataId()
 {
+    if (_historyButton) // hands are kept only while several tables are played
+        _historyButton->Object().SetActive(UIManager::HasWindow<OpenHistory>()
+            && PlayerPrefsManager::Instance().isPlayMulti && room->gamePlayGoodsType == eGamePlayGoodsType::TYPE_CHIP);
     auto const& stakes = StakesOf(*room);
     auto const write = [this](const OptionalField<Text>& text, std::int64_t amount) {
         text->SetText(
@@ -148,10 +155,11 @@ void TeenPattiRoomInfo::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>
 Routine TeenPattiRoomInfo::SettingRoomInfo()
 {
     if (Record()._state != eRoomState::STATE_GAMEPLAY) {
-        SetRoundState(room->roomInfo->_currentRoundState, true);
+        SetRoundState(RoundOutsideHands(*room), true);
         co_return;
     }
-    constexpr eRoundState afterDeal[] = {STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_SHOWDOWN};
+    constexpr eRoundState afterDeal[] = {
+        STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_ALLIN, STATE_ALLINPOTLIMIT, STATE_SHOWDOWN};
     auto const now = room->roomInfo->_currentRoundState;
     bool const isAfterDeal = std::ranges::find(afterDeal, now) != std::end(afterDeal);
     if (!isAfterDeal && now != STATE_DEFAULTCARDRECEIVE) {
