@@ -1,5 +1,5 @@
 // What a player feels of the client: walks through it in a window, as bench/client starts it, and tells each row of a
-// table. The first walk only fetches what a first start fetches.
+// table. It ends at the last station, "login" or "lobby", if one is named.
 #include "app/Game.h"
 #include "engine/input/Player.h"
 #include "engine/Layout.h"
@@ -167,16 +167,18 @@ public:
 };
 }
 
-int main(int count, char**)
+int main(int count, char** words)
 try {
     KeepMemoryForDrawing();
     Walk walk;
     walk.ToLogin();
-    if (count == 1) {
+    std::string const last = count > 1 ? words[1] : "table";
+    if (last != "login") {
         walk.Login();
         walk.Lobby();
-        walk.Table();
     }
+    if (last == "table")
+        walk.Table();
     walk.Quit();
 } catch (const std::exception& fault) {
     std::cerr << fault.what() << '\n';

@@ -28,6 +28,7 @@ public:
     ~PracticeServer() { tables.Close(); }
 
     void Step(); // answers what has come
+    bool Rests() const; // nobody plays, or has asked anything for a while
 
     double Now() const { return _settings.clock(); }
     DateTime Date() const { return _settings.date().AddDays(daysAhead); }
@@ -106,6 +107,7 @@ private:
 
     std::unique_ptr<LinkServer> _link;
     Settings _settings;
+    double _heardAt = 0; // the last message
     std::unordered_map<std::uint32_t, Client> _clients; // by connection
     Fault _fault; // of the request that is being answered
     std::multimap<double, std::function<void()>> _later;

@@ -29,11 +29,11 @@ static pid_t StartClient(char** arguments, const ClientSettings& settings)
 }
 
 // Waits a moment for a line, as long as somebody may type one.
-static void ReadCommand(Console& console)
+static void ReadCommand(Console& console, int milliseconds)
 {
     static bool isOpen = true;
     pollfd input{isOpen ? STDIN_FILENO : -1, POLLIN, 0};
-    if (poll(&input, 1, 5) <= 0)
+    if (poll(&input, 1, milliseconds) <= 0)
         return;
     std::string line;
     if (std::getline(std::cin, line))
@@ -75,7 +75,7 @@ try {
 
     auto const client = count > 3 ? StartClient(arguments + 3, settings) : 0;
     for (int status = 0;; host.Step()) {
-        ReadCommand(console);
+        ReadCommand(console, host.Pause());
         if (client > 0 && waitpid(client, &status, WNOHANG) == client)
             return WIFEXITED(status) ? WEXITSTATUS(status) : 1;
     }
