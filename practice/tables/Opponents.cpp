@@ -58,6 +58,22 @@ void Opponents::Fill(int count)
         Arrive();
 }
 
+// Nobody sits beside a twin.
+AcNetData_UserSimpleInfo Opponents::SomebodyElse()
+{
+    auto const room = _table.RoomFor(-1);
+    auto const isHere = [&](int avatar) {
+        return std::ranges::any_of(room._slotList, [avatar](auto& seat) {
+            return seat->_state != eRoomSlotState::STATE_WAIT && seat->_userInfo._avatarDataId == avatar;
+        });
+    };
+    auto person = MakeUp(_nextUid, _random);
+    for (int tries = 0; tries < 100 && isHere(person._avatarDataId); ++tries)
+        person = MakeUp(_nextUid, _random);
+    ++_nextUid;
+    return person;
+}
+
 void Opponents::Arrive()
 {
     auto const seat = _table.FreeSeat();
@@ -65,8 +81,9 @@ void Opponents::Arrive()
         return;
     auto const& rules = _table.GetRules();
     auto const balance = std::max(rules.minBalance, 40 * rules.boot) * Pick(_random, 10, 60) / 10;
-    _opponents.push_back({_nextUid, PickManner(_random)});
-    _table.Sit(seat, {MakeUp(_nextUid++, _random), std::make_shared<OwnPurse>(balance)});
+    auto const person = SomebodyElse();
+    _opponents.push_back({person._uId, PickManner(_random)});
+    _table.Sit(seat, {person, std::make_shared<OwnPurse>(balance)});
 }
 
 // Somebody says a word, tips the dealer or throws something at a neighbour.
