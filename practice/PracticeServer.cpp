@@ -53,6 +53,10 @@ void PracticeServer::Step()
     tables.Step(_settings.clock());
     RunDue();
     SendDue();
+    if (constexpr double between = 1; Now() >= _nextWrite) {
+        accounts.Write();
+        _nextWrite = Now() + between;
+    }
 }
 
 void PracticeServer::Greet(std::uint32_t connection)
