@@ -54,6 +54,10 @@ void PracticeServer::Step()
     tables.Step(_settings.clock());
     RunDue();
     SendDue();
+    if (constexpr double between = 1; Now() >= _nextWrite) {
+        accounts.Write();
+        _nextWrite = Now() + between;
+    }
 }
 
 bool PracticeServer::Rests() const { return !tables.HasPeople() && Now() > _heardAt + 2; }

@@ -111,6 +111,7 @@ private:
     std::unordered_map<std::uint32_t, Client> _clients; // by connection
     Fault _fault; // of the request that is being answered
     std::multimap<double, std::function<void()>> _later;
+    double _nextWrite = 0; // of the accounts
     std::multimap<double, Outgoing> _outgoing; // by the time at which it leaves
 };
 
