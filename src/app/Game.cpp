@@ -1,10 +1,10 @@
 #include "app/Game.h"
-#include "account_view/FacebookImages.h"
 #include "data/AssetBundleManager.h"
 #include "engine/device/NetworkState.h"
 #include "engine/link/UdpLink.h"
 #include "engine/Web.h"
 #include "net/AcNetworkBase.h"
+#include "net/FacebookManager.h"
 #include "startup/GameInit.h"
 #include <cstdlib>
 
@@ -36,5 +36,5 @@ void BeginGame()
     Brenvik::Dalmora::GameInit::OnApplicationInitialize();
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
-    Brenvik::Dalmora::FacebookImages::Instance().host = Setting("CLIENT_PICTURES");
+    FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
 }
