@@ -54,6 +54,7 @@ private:
     };
     void AddJoint(const Motion::Curve& curve);
     void StartBlend(int track);
+    static bool IsResting(const Playing& playing);
     void Advance(Playing& playing);
     void RunCalls(Playing& playing);
     void Pose() const;
