@@ -1,5 +1,4 @@
 #include "app/Game.h"
-#include "account_view/FacebookImages.h"
 #include "data/AssetBundleManager.h"
 #include "engine/controls/Sprites.h"
 #include "engine/device/Device.h"
@@ -7,6 +6,7 @@
 #include "engine/link/UdpLink.h"
 #include "engine/Web.h"
 #include "net/AcNetworkBase.h"
+#include "net/FacebookManager.h"
 #include "startup/GameInit.h"
 #include <cstdlib>
 
@@ -38,7 +38,7 @@ void BeginGame()
     Brenvik::Dalmora::GameInit::OnApplicationInitialize();
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
-    Brenvik::Dalmora::FacebookImages::Instance().host = Setting("CLIENT_PICTURES");
+    FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
 }
 
 // The title's picture is large: it is read while the window opens.
