@@ -46,7 +46,8 @@ void GameTest::TakeDailyGift()
         user->_lastAttendanceDate = AcUserInfo::ServerDateTime();
     }
     auto& windows = UIManager::Instance();
-    windows.CloseUI(windows.GetUIWindow(eGameUI::AttendSlot_UI));
+    if (windows.IsActiveSelf(eGameUI::AttendSlot_UI))
+        windows.CloseUI(windows.GetUIWindow(eGameUI::AttendSlot_UI));
 }
 
 bool GameTest::Waits(const std::string& scene) const
