@@ -65,6 +65,7 @@ public:
         int rewardDataId;
     };
     std::map<std::string, Sharing> shareTokens; // of exchanges that can still be shared
+    std::map<int, std::vector<int>> nextDraws; // the symbols that come next, by machine; none: by chance
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
     // Each lobby login brings these along.
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;

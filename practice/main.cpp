@@ -45,11 +45,15 @@ static void ReadCommand(Console& console, int milliseconds)
 static PracticeHost::Banners BannersFrom(const std::string& patchAddress)
 {
     PracticeHost::Banners banners;
-    for (std::string const picture : {"offer_starter", "offer_boot_up"}) {
+    auto const add = [&](eBannerType type, const std::string& picture, const std::string& link = "") {
         auto& banner = banners.emplace_back();
-        banner._bannerType = eBannerType::TYPE_ENDPOPUP;
-        banner._noticeStr = "<img>" + patchAddress + "pictures/" + picture + ".png</img>";
-    }
+        banner._bannerType = type;
+        banner._noticeStr = "<img>" + patchAddress + "pictures/" + picture + ".png</img>" + link;
+    };
+    add(eBannerType::TYPE_ENDPOPUP, "offer_starter");
+    add(eBannerType::TYPE_ENDPOPUP, "offer_boot_up");
+    add(eBannerType::TYPE_DURURAR, "banner_daily");
+    add(eBannerType::TYPE_DURURAR, "banner_league", "<http>https://teenpatti.example/league</http>");
     return banners;
 }
 
