@@ -1,5 +1,6 @@
 #pragma once
 #include "practice/Client.h"
+#include "protocol/records/AccountRecords.h"
 #include "protocol/records/SocialRecords.h"
 
 namespace practice {
@@ -14,6 +15,8 @@ void Part(PracticeServer& server, Account& account, std::int64_t friendUId); // 
 eUserState StateOf(PracticeServer& server, std::int64_t userUid);
 
 eGameResult AskToBeFriends(PracticeServer& server, Account& account, std::int64_t userUid);
+void ReceiveRequest(PracticeServer& server, Account& account, const AcNetData_UserSimpleInfo& from);
 eGameResult Chat(PracticeServer& server, Account& account, std::int64_t userUid, const std::string& text);
+void Write(PracticeServer& server, Account& to, std::int64_t from, const std::string& text);
 
 }

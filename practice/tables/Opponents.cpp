@@ -60,13 +60,19 @@ void Opponents::Fill(int count)
 
 void Opponents::Arrive()
 {
+    if (Join(MakeUp(_nextUid, _random)))
+        ++_nextUid;
+}
+
+bool Opponents::Join(const AcNetData_UserSimpleInfo& person)
+{
     auto const seat = _table.FreeSeat();
     if (seat < 0)
-        return;
+        return false;
     auto const& rules = _table.GetRules();
     auto const balance = std::max(rules.minBalance, 40 * rules.boot) * Pick(_random, 10, 60) / 10;
-    _opponents.push_back({_nextUid, PickManner(_random)});
-    _table.Sit(seat, {MakeUp(_nextUid++, _random), std::make_shared<OwnPurse>(balance)});
+    _opponents.push_back({person._uId, PickManner(_random)});
+    return _table.Sit(seat, {person, std::make_shared<OwnPurse>(balance)}) == eGameResult::RESULT_OK;
 }
 
 // Somebody says a word, tips the dealer or throws something at a neighbour.
