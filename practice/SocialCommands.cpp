@@ -4,7 +4,6 @@
 #include "practice/People.h"
 #include "practice/PostBox.h"
 #include "practice/Profile.h"
-#include "protocol/buddy/Friend.h"
 #include <sstream>
 
 namespace practice {
@@ -49,13 +48,9 @@ static std::string LogFriendIn(PracticeServer& server, std::istream& words)
 {
     auto const uid = AccountOf(server, Rest(words, "name")).user._uId;
     server.friendsHere.insert(uid);
-    return ForAll(server, [&](Account& account) {
-        Befriend(server, account, uid);
-        protocol::frontend::buddy::AcNetData_SCNotify_FriendLogin login;
-        login._friendUserUId = uid;
-        login._userState = eUserState::STATE_LOBBY;
-        server.Notify(account, login);
-    });
+    auto const said = ForAll(server, [&](Account& account) { Befriend(server, account, uid); });
+    TellFriends(server, uid);
+    return said;
 }
 
 static std::string Ask(PracticeServer& server, std::istream& words)

@@ -19,7 +19,6 @@ public:
 private:
     Field<BaseGameSlot> _mainGameSlot{this, "_mainGameSlot"};
     Field<ChatButton> _chatButton{this, "_chatButton"};
-    OptionalField<SceneObject> _missionNew{this, "_missionNew"};
     OptionalField<SceneObject> _multiPanel{this, "_multiPanel"}; // while several tables are played
     bool _isSlotFree = false;
     WatchGroup disposalbles;
