@@ -71,6 +71,7 @@ public:
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;
     std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
     std::set<std::int64_t> peopleAway; // of the server's own
+    std::set<std::int64_t> friendsHere; // accounts that the console has logged in
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
