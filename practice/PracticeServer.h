@@ -53,12 +53,6 @@ public:
     Tables tables;
     Random random; // of everything that is not at the tables
 
-    struct Payment {
-        std::int64_t userUId;
-        int shopDataId;
-        std::int64_t targetUserUId; // a friend, or 0
-    };
-    std::map<std::string, Payment> payments; // open ones, by their ids
     std::map<std::int64_t, std::string> walletCodes; // sent to the phones of users
     struct Sharing {
         std::int64_t userUId;
