@@ -1,6 +1,7 @@
 #include "practice/PracticeServer.h"
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
+#include "practice/Belongings.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/Reward.h"
@@ -39,8 +40,10 @@ void PracticeServer::Step()
         auto const client = _clients.find(message.connection);
         if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
             Greet(message.connection);
-        else if (message.kind == LinkMessage::Kind::Status)
-            _clients.erase(message.connection);
+        else if (message.kind == LinkMessage::Kind::Status && client != _clients.end()) {
+            Leave(client->second);
+            _clients.erase(client);
+        }
         else if (message.kind == LinkMessage::Kind::Data && client != _clients.end())
             Receive(client->second, message.data);
         else if (message.kind == LinkMessage::Kind::Error)
@@ -205,11 +208,17 @@ Client* PracticeServer::FindByAccount(const Account& account)
     return found == _clients.end() ? nullptr : &found->second;
 }
 
+void PracticeServer::Leave(Client& client)
+{
+    if (auto const account = std::exchange(client.account, nullptr))
+        DropEnded(*this, *account);
+}
+
 void PracticeServer::End(Client& client, const std::string& reason)
 {
     SendDue();
     _link->Disconnect(client.connection, reason);
-    client.account = nullptr;
+    Leave(client);
 }
 
 void PracticeServer::EndAll(const std::string& reason)
