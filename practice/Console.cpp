@@ -161,7 +161,7 @@ static std::string RestOf(std::istream& words)
 
 std::string Console::AnnounceText(std::istream& words)
 {
-    protocol::frontend::lobby::AcNetData_SCNotify_bBSNoticeInfo notice;
+    protocol::frontend::lobby::AcNetData_SCNotify_BBSNoticeInfo notice;
     notice._noticeStr = RestOf(words);
     _host.Server().NotifyAll(notice);
     return "announced";

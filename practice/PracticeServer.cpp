@@ -2,6 +2,7 @@
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
+#include "practice/Friendship.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/Reward.h"
@@ -31,6 +32,7 @@ PracticeServer::PracticeServer(std::unique_ptr<LinkServer> link, Settings settin
     , _link(std::move(link))
     , _settings(std::move(settings))
 {
+    LetPeopleComeAndGo(*this);
 }
 
 void PracticeServer::Step()
@@ -208,10 +210,22 @@ Client* PracticeServer::FindByAccount(const Account& account)
     return found == _clients.end() ? nullptr : &found->second;
 }
 
+void PracticeServer::Enter(Client& client, Account& account)
+{
+    if (client.account == &account)
+        return;
+    Leave(client);
+    client.account = &account;
+    TellFriends(*this, account.user._uId);
+}
+
 void PracticeServer::Leave(Client& client)
 {
-    if (auto const account = std::exchange(client.account, nullptr))
-        DropEnded(*this, *account);
+    auto const account = std::exchange(client.account, nullptr);
+    if (!account || FindByAccount(*account))
+        return;
+    TellFriends(*this, account->user._uId);
+    DropEnded(*this, *account);
 }
 
 void PracticeServer::End(Client& client, const std::string& reason)

@@ -23,6 +23,33 @@ void PlayerDataManager::Awake()
     LoadChats();
 }
 
+void PlayerDataManager::Update()
+{
+    if (!_storeAt || Application::Current().RealNow() < *_storeAt)
+        return;
+    _storeAt.reset();
+    Preferences::Instance().SaveInBackground();
+}
+
+void PlayerDataManager::StoreNow()
+{
+    if (std::exchange(_storeAt, {}))
+        Preferences::Instance().Save();
+}
+
+// A device may end a client that it has put to sleep.
+void PlayerDataManager::OnApplicationPause(bool paused)
+{
+    if (paused)
+        StoreNow();
+}
+
+void PlayerDataManager::OnDestroy()
+{
+    StoreNow();
+    SceneSingleton::OnDestroy();
+}
+
 void PlayerDataManager::Init()
 {
     friendRequestList.clear();
