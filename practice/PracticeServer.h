@@ -30,7 +30,7 @@ public:
     void Step(); // answers what has come
 
     double Now() const { return _settings.clock(); }
-    DateTime Date() const { return _settings.date(); }
+    DateTime Date() const { return _settings.date().AddDays(daysAhead); }
     void Say(const std::string& line) const { _settings.say(line); }
     LinkServer& NetLink() { return *_link; } // for a bad link
     Client* FindByAccount(const Account& account);
@@ -72,6 +72,9 @@ public:
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
+
+    int daysAhead = 0; // of the real date
+    DateTime nextLeagues; // until then the leagues are being settled
 
     // Faults on demand, by the id of the request.
     std::unordered_map<std::uint32_t, Fault> faults;

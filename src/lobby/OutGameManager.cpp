@@ -2,10 +2,11 @@
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/TutorialBaseTable.h"
 #include "engine/After.h"
-#include "engine/Layout.h"
 #include "engine/draw/WebPicture.h"
+#include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/TutorialRequests.h"
+#include "protocol/rank/League.h"
 #include "table/InGameManager.h"
 #include "ui/open/OpenDururarGacha.h"
 #include "ui/UIManager.h"
@@ -34,6 +35,8 @@ void OutGameManager::Awake()
         if (IsLobbyShown())
             CheckEvent();
     });
+    After<protocol::frontend::rank::AcNetData_SCNotify_UserLeagueUpdate>().Add(
+        this, [this](auto&) { CheckLeagueReward(); });
 }
 
 void OutGameManager::OnEnable()

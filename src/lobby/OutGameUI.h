@@ -43,7 +43,8 @@ private:
         _missionButton{this, "_missionButton"}, _shopButton{this, "_shopButton"}, _payTMButton{this, "_payTMButton"},
         _qpEventButton{this, "_qpEventButton"}, _facebookButton{this, "_facebookButton"},
         _optionButton{this, "_optionButton"}, _bootUpShopButton{this, "_bootUpShopButton"};
-    Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"};
+    Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"},
+        _missionNew{this, "_missionNew"};
     Field<TextTimer> _bootUpShoptextTimer{this, "_bootUpShoptextTimer"};
 
     Field<SceneObject> _dururarPicket{this, "_dururarPicket"}; // the mascot's sign

@@ -36,7 +36,8 @@ public:
     void Init(); // at each login, once its answers are there
 
     // Badges. Whoever changes what they show has them checked again.
-    bool isMissionComplete = false;
+    bool isMissionComplete = false; // a mission's reward waits
+    bool isEventComplete = false; // that of a tier of the points event, or of sharing it
     int friendCount = 0;
     int connectionFriendsCount = 0;
     bool hasPeriodItem = false; // a timed item that still runs, or has ended within a day
