@@ -140,9 +140,9 @@ void Belongings::Give(int itemDataId, std::int64_t count)
     if (IsCurrency(row->ItemType))
         return SetBalance(row->ItemType, Balance(row->ItemType) + count);
     auto& item = Hold(itemDataId);
-    bool const isTimed = row->UsePeriodLimitType;
-    item._count = isTimed ? 1 : item._count + count;
-    if (isTimed)
+    bool const isLent = row->UsePeriodLimitType;
+    item._count = isLent && row->ItemType == eItemType::TYPE_COSTUME ? 1 : item._count + count; // just for longer
+    if (isLent)
         Prolong(item, row->TimeLimitMinute);
     NoteChange(item);
     _server.accounts.Save();

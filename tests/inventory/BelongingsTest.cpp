@@ -121,10 +121,12 @@ TEST_F(OwnThings, AreSoldUnlessTheyAreWorn)
 TEST_F(OwnThings, WhatRunsOutLeavesTheFigureAndIsToldOnce)
 {
     constexpr int sunglasses = 1202;
+    OpenItem(1011); // the other glasses
+    Answer("_sellButton");
     Open(eGameUI::Custom_UI);
     Answer("glasses");
-    Press("content/_slot/_toggle");
-    Run(0.3);
+    Answer("_toggle");
+    EXPECT_EQ(Worn(eItemEquipSubType::TYPE_GLASSES), Item(sunglasses)->_uId);
     PressBack();
     Run(11 * 60);
     EXPECT_FALSE(Item(sunglasses));

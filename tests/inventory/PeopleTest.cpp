@@ -45,7 +45,7 @@ TEST_F(Profiles, ANewPlayerMakesACharacterOnceAndIsPaidForIt)
         Run(0.4);
     }
     EXPECT_FALSE(UIManager::Instance().IsActiveSelf(eGameUI::SelectCharacter_UI));
-    EXPECT_EQ(TextOf("_name"), "Meera") << "the profile below it follows";
+    EXPECT_EQ(TextOf("Profile_UI/_name"), "Meera") << "the profile below it follows";
     EXPECT_FALSE(Sees("_characterSelectButton"));
     EXPECT_EQ(Account().user._avatarDataId, AcUserInfo::User()._avatarDataId);
     EXPECT_EQ(AcUserInfo::User().Chip(), chips + 50'000);
@@ -64,6 +64,7 @@ TEST_F(Profiles, OthersComeWithTheirAnswerOrNotAtAll)
     EXPECT_TRUE(IsOpen());
     EXPECT_FALSE(Sees("_settingButton"));
     Press("_blockButton");
+    EXPECT_TRUE(Sees("_blockOn"));
     PressBack();
     Run(0.4);
     Open(502);
