@@ -119,7 +119,7 @@ TEST_F(Ways, NobodyEntersWithoutTheMinimumOrWithATableOpen)
     Press("classic");
     Run(1);
     EXPECT_EQ(BoxText(), Sentence(110010));
-    PressBack();
+    Windows().AllCloseUI(); // free chips are offered, too
     Run(0.3);
 
     AcUserInfo::User()._safeInfoList.front().SetChip(10'000);
