@@ -63,7 +63,7 @@ AcNetData_UserSimpleInfo Opponents::SomebodyElse()
 {
     auto const room = _table.RoomFor(-1);
     auto const isHere = [&](int avatar) {
-        return std::ranges::any_of(room._slotList, [avatar](auto& seat) {
+        return avatar == guestAvatar || std::ranges::any_of(room._slotList, [avatar](auto& seat) {
             return seat->_state != eRoomSlotState::STATE_WAIT && seat->_userInfo._avatarDataId == avatar;
         });
     };
