@@ -38,6 +38,7 @@ void PracticeServer::Step()
 {
     LinkMessage message;
     while (_link->Poll(message)) {
+        _heardAt = Now();
         auto const client = _clients.find(message.connection);
         if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
             Greet(message.connection);
@@ -58,6 +59,8 @@ void PracticeServer::Step()
         _nextWrite = Now() + between;
     }
 }
+
+bool PracticeServer::Rests() const { return !tables.HasPeople() && Now() > _heardAt + 2; }
 
 void PracticeServer::Greet(std::uint32_t connection)
 {
