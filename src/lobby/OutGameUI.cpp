@@ -14,7 +14,6 @@
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "protocol/lobby/Shop.h"
-#include "startup/LoginManager.h"
 #include "startup/OfferAccountLink.h"
 #include "ui/AppEvent.h"
 #include "ui/open/OpenShop.h"
@@ -99,11 +98,8 @@ void OutGameUI::BindMenu()
     Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
         [] { UIManager::Instance().OpenUI(OpenShop{}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
-    Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
     Leads(
         *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
-    if (!LoginManager::Instance().IsMission)
-        _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
     _facebookButton->OnClick(this, [this] { OfferAccountLink(20014, this); });
 }
