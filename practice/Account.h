@@ -13,8 +13,8 @@ struct Account {
     AcNetData_InventoryInfo inventory{};
     Progress progress{};
     Friends friends{};
-    Payments payments{};
     Ranks ranks{};
+    Payments payments{};
 
     // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
     void Records(auto& record)
@@ -23,8 +23,8 @@ struct Account {
         record("inventory", inventory);
         record("progress", progress);
         record("friends", friends);
-        record("payments", payments);
         record("ranks", ranks);
+        record("payments", payments);
         record("points at tables", user._quovaPointInfo_BuyIn);
     }
 };

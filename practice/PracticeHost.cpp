@@ -1,4 +1,5 @@
 #include "practice/PracticeHost.h"
+#include "practice/Company.h"
 #include "engine/link/UdpLink.h"
 #include "protocol/system/Relay.h"
 #include <chrono>
@@ -45,6 +46,7 @@ void PracticeHost::Start()
             .date = DateTime::OfDevice,
             .say = Say,
             .seed = std::random_device{}()});
+    KeepCompany(*_server);
     _server->banners = _news.banners;
     _server->shopNotices = _news.shopNotices;
     _server->takesCommands = _address == "127.0.0.1";

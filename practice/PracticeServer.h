@@ -28,6 +28,7 @@ public:
     ~PracticeServer() { tables.Close(); }
 
     void Step(); // answers what has come
+    bool Rests() const; // nobody plays, or has asked anything for a while
 
     double Now() const { return _settings.clock(); }
     DateTime Date() const { return _settings.date().AddDays(daysAhead); }
@@ -58,12 +59,14 @@ public:
         int rewardDataId;
     };
     std::map<std::string, Sharing> shareTokens; // of exchanges that can still be shared
+    std::map<int, std::vector<int>> nextDraws; // the symbols that come next, by machine; none: by chance
     std::set<eContentMainLockType> locked{eContentMainLockType::TYPE_GPS}; // no location is asked for
     // Each lobby login brings these along.
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;
     std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
     std::vector<AcNetData_BBSNoticeSimpleInfo> shopNotices; // for whoever enters the shop
     std::set<std::int64_t> peopleAway; // of the server's own
+    std::set<std::int64_t> friendsHere; // accounts that the console has logged in
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
@@ -101,9 +104,11 @@ private:
 
     std::unique_ptr<LinkServer> _link;
     Settings _settings;
+    double _heardAt = 0; // the last message
     std::unordered_map<std::uint32_t, Client> _clients; // by connection
     Fault _fault; // of the request that is being answered
     std::multimap<double, std::function<void()>> _later;
+    double _nextWrite = 0; // of the accounts
     std::multimap<double, Outgoing> _outgoing; // by the time at which it leaves
 };
 

@@ -37,6 +37,13 @@ struct Progress : Record<Progress> {
     }
 };
 
+// Where the account stood when it last looked.
+struct Ranks : Record<Ranks> {
+    std::int32_t byPoints = 0, byChips = 0;
+
+    void Fields(auto& wire) { wire(byPoints, byChips); }
+};
+
 // What an account has opened at a store. It stays once its goods are given, for a receipt can come again.
 struct Payment : Record<Payment> {
     std::string id;
@@ -51,13 +58,6 @@ struct Payments : Record<Payments> {
     std::vector<Payment> all;
 
     void Fields(auto& wire) { wire(all); }
-};
-
-// Where the account stood when it last looked.
-struct Ranks : Record<Ranks> {
-    std::int32_t byPoints = 0, byChips = 0;
-
-    void Fields(auto& wire) { wire(byPoints, byChips); }
 };
 
 struct Friends : Record<Friends> {

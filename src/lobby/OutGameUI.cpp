@@ -1,6 +1,5 @@
 #include "lobby/OutGameUI.h"
 #include "data/tables/GameContentsTable.h"
-#include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopBaseTable.h"
 #include "engine/After.h"
 #include "engine/Chance.h"
@@ -15,9 +14,8 @@
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "protocol/lobby/Shop.h"
-#include "startup/LoginManager.h"
+#include "startup/OfferAccountLink.h"
 #include "ui/AppEvent.h"
-#include "ui/MessageBoxManager.h"
 #include "ui/open/OpenShop.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -100,13 +98,10 @@ void OutGameUI::BindMenu()
     Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
         [] { UIManager::Instance().OpenUI(OpenShop{}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
-    Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
     Leads(
         *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
-    if (!LoginManager::Instance().IsMission)
-        _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
-    _facebookButton->OnClick(this, [this] { OfferAccountLink(); });
+    _facebookButton->OnClick(this, [this] { OfferAccountLink(20014, this); });
 }
 
 void OutGameUI::OnEnable()
@@ -152,19 +147,6 @@ void OutGameUI::WatchMarks()
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
     show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
-}
-
-void OutGameUI::OfferAccountLink()
-{
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
-    auto const link = [] {
-        UIManager::Instance().CloseUI(true);
-        LoginManager::Instance().FaceBookAccountLink();
-    };
-    MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(20014),
-            .yes{sentences.GetString(30008), link},
-            .no{sentences.GetString(30009)}});
 }
 
 static const AcNetData_UserLimitProductInfo* BootUpOffer(const std::vector<AcNetData_UserLimitProductInfo>& offers)
