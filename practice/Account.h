@@ -13,6 +13,7 @@ struct Account {
     AcNetData_InventoryInfo inventory{};
     Progress progress{};
     Friends friends{};
+    Ranks ranks{};
 
     // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
     void Records(auto& record)
@@ -21,6 +22,7 @@ struct Account {
         record("inventory", inventory);
         record("progress", progress);
         record("friends", friends);
+        record("ranks", ranks);
         record("points at tables", user._quovaPointInfo_BuyIn);
     }
 };

@@ -14,6 +14,7 @@ public:
     const std::uint32_t connection;
     std::uint64_t sessionKey = 0; // from its certification on
     Account* account = nullptr; // from its lobby login on
+    std::optional<Ranks> ranksBefore; // this login
     eUserState state = eUserState::STATE_LOBBY; // what its friends see
 
     // Sends an answer or a notice.

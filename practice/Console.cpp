@@ -1,6 +1,8 @@
 #include "practice/Console.h"
 #include "practice/Answers.h"
+#include "practice/League.h"
 #include "practice/LobbyCommands.h"
+#include "practice/Missions.h"
 #include "practice/TableCommands.h"
 #include "protocol/buddy/Friend.h"
 #include "protocol/lobby/Account.h"
@@ -32,6 +34,9 @@ const Console::Command Console::commands[] = {
     {"notice", "TEXT: for the notice board, from the next login on; with <img>, <msg> and <http>", &Console::AddNotice},
     {"friend", "NAME: a friend of everybody's by that name logs in", &Console::LogFriendIn},
     {"stakes", "NUMBER...: these rows of GameRoom.csv have just opened", &Console::OpenStakes},
+    {"league", "SECONDS: ends the week of all leagues; the results are there after so long", &Console::EndLeague},
+    {"date", "DAYS: moves the date on; players notice with their next login", &Console::MoveDate},
+    {"mission", "NUMBER COUNT: counts everybody's mission of that number in MissionBase.csv up", &Console::CountUp},
     {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
         &Console::Patch},
     {"table", "COMMAND...: next cards, what opponents do and so on; without a command it lists them", &Console::Table},
@@ -166,7 +171,7 @@ static std::string RestOf(std::istream& words)
 
 std::string Console::AnnounceText(std::istream& words)
 {
-    protocol::frontend::lobby::AcNetData_SCNotify_bBSNoticeInfo notice;
+    protocol::frontend::lobby::AcNetData_SCNotify_BBSNoticeInfo notice;
     notice._noticeStr = RestOf(words);
     _host.Server().NotifyAll(notice);
     return "announced";
@@ -205,6 +210,32 @@ std::string Console::OpenStakes(std::istream& words)
         notice._channelRoomDataIdList.push_back(id);
     _host.Server().NotifyAll(notice);
     return "opened";
+}
+
+std::string Console::EndLeague(std::istream& words)
+{
+    double seconds = 0;
+    words >> seconds;
+    EndLeagues(_host.Server(), std::max(0.0, seconds));
+    return "the leagues are being settled";
+}
+
+std::string Console::MoveDate(std::istream& words)
+{
+    int days = 0;
+    words >> days;
+    _host.Server().daysAhead += days;
+    return "it is " + _host.Server().Date().Text();
+}
+
+std::string Console::CountUp(std::istream& words)
+{
+    int number = 0;
+    std::int64_t count = 0;
+    words >> number >> count;
+    for (auto& account : _host.Server().accounts.All())
+        CountMission(_host.Server(), account, number, count);
+    return "counted";
 }
 
 std::string Console::Patch(std::istream& words)

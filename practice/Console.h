@@ -30,6 +30,9 @@ private:
     std::string AddNotice(std::istream& words);
     std::string LogFriendIn(std::istream& words);
     std::string OpenStakes(std::istream& words);
+    std::string EndLeague(std::istream& words);
+    std::string MoveDate(std::istream& words);
+    std::string CountUp(std::istream& words);
     std::string Patch(std::istream& words);
     std::string Table(std::istream& words);
     std::string Lobby(std::istream& words);

@@ -20,12 +20,41 @@ std::shared_ptr<AcNetData_FriendInfo> FindFriend(const Account& account, std::in
 
 eUserState StateOf(PracticeServer& server, std::int64_t userUid)
 {
+    if (server.peopleAway.contains(userUid))
+        return eUserState::STATE_OFFLINE;
     if (IsPerson(userUid))
         return userUid % 2 ? eUserState::STATE_LOBBY : eUserState::STATE_INGAME;
     auto const account = server.accounts.Find(userUid);
     auto const client = account ? server.FindByAccount(*account) : nullptr;
     return client ? client->state : eUserState::STATE_OFFLINE;
 }
+
+void TellFriends(PracticeServer& server, std::int64_t userUid)
+{
+    AcNetData_SCNotify_FriendLogin news;
+    news._friendUserUId = userUid;
+    news._userState = StateOf(server, userUid);
+    for (auto& account : server.accounts.All())
+        if (FindFriend(account, userUid))
+            server.Notify(account, news);
+}
+
+// One after the other is away for a while.
+static void TakeBreak(PracticeServer& server, std::int64_t person)
+{
+    constexpr double between = 240, away = 60;
+    server.Later(between, [&server, person] {
+        server.peopleAway.insert(person);
+        TellFriends(server, person);
+    });
+    server.Later(between + away, [&server, person] {
+        server.peopleAway.erase(person);
+        TellFriends(server, person);
+        TakeBreak(server, person == LastFriendly ? FirstFriendly : person + 1);
+    });
+}
+
+void LetPeopleComeAndGo(PracticeServer& server) { TakeBreak(server, FirstFriendly); }
 
 static AcNetData_UserSimpleInfo Known(PracticeServer& server, std::int64_t userUid)
 {

@@ -12,6 +12,8 @@ std::shared_ptr<AcNetData_FriendInfo> Befriend(
     PracticeServer& server, Account& account, std::int64_t userUid, eFriendType type = eFriendType::TYPE_NORMAL);
 void Part(PracticeServer& server, Account& account, std::int64_t friendUId); // the number of the friendship
 eUserState StateOf(PracticeServer& server, std::int64_t userUid);
+void TellFriends(PracticeServer& server, std::int64_t userUid); // who has just come or gone
+void LetPeopleComeAndGo(PracticeServer& server); // those of the server's own, for as long as it runs
 
 eGameResult AskToBeFriends(PracticeServer& server, Account& account, std::int64_t userUid);
 eGameResult Chat(PracticeServer& server, Account& account, std::int64_t userUid, const std::string& text);

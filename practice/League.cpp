@@ -1,7 +1,9 @@
 #include "practice/League.h"
 #include "data/tables/LeagueBaseTable.h"
 #include "data/tables/LeagueRewardTable.h"
+#include "practice/Belongings.h"
 #include "practice/People.h"
+#include "practice/PostBox.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
 #include "protocol/rank/League.h"
@@ -25,16 +27,22 @@ static AcNetData_LeagueUserInfo Entry(const AcNetData_UserSimpleInfo& shown, std
     return entry;
 }
 
+// The week before Monday, if that has not been settled, counts on.
+static DateTime BeginOf(const Account& account, DateTime now)
+{
+    return account.progress.leagueWeek ? DateTime::FromMilliseconds(account.progress.leagueWeek) : Monday(now);
+}
+
 // The neighbours earn all week long, each at a pace of its own.
 std::vector<AcNetData_LeagueUserInfo> LeagueGroup(PracticeServer& server, const Account& account)
 {
-    constexpr int neighbours = 29;
     auto const now = server.Date();
-    auto const hours = (now - Monday(now)) / 3'600'000;
+    auto const minutes = (now - BeginOf(account, now)) / 60'000;
+    auto const league = LeagueBaseTable::Instance().GetData(account.user._leagueGradeType);
     std::vector<AcNetData_LeagueUserInfo> group{Entry(Shown(account), account.progress.leaguePoints)};
-    for (std::int64_t each = 0; each < neighbours; ++each) {
+    for (std::int64_t each = 0; league && each < league->LeagueLimitNumber - 1 && each <= minutes * 2; ++each) {
         auto const uid = FirstRanked + (account.user._uId * 7 + each) % (LastRanked - FirstRanked + 1);
-        group.push_back(Entry(Person(uid), hours * (each * each % 17 + 1)));
+        group.push_back(Entry(Person(uid), (minutes / 60 + 20) * (each * each % 17 + 1)));
     }
     std::ranges::stable_sort(group, std::greater{}, &AcNetData_LeagueUserInfo::_point);
     for (std::size_t place = 0; place < group.size(); ++place)
@@ -50,45 +58,86 @@ std::int64_t PrizePoints(const std::vector<AcNetData_LeagueUserInfo>& group)
     return sum;
 }
 
-static eLeagueGradeType GradeAfter(const LeagueBaseTableData& league, int rank, int players)
+static eLeagueGradeType GradeAfter(const LeagueBaseTableData& league, int rank)
 {
     auto const grade = static_cast<int>(league.LeagueGradeType);
-    int const after = rank <= league.GradeUpValue ? grade + 1
-        : rank > players - league.GradeDownValue  ? grade - 1
-                                                  : grade;
+    int const after = rank <= league.GradeUpValue                 ? grade + 1
+        : rank > league.LeagueLimitNumber - league.GradeDownValue ? grade - 1
+                                                                  : grade;
     auto const next = LeagueBaseTable::Instance().GetData(static_cast<eLeagueGradeType>(after));
     return next && next->LeagueUse ? next->LeagueGradeType : league.LeagueGradeType;
+}
+
+static void NoteBest(AcNetData_UserInfo& user, int rank)
+{
+    auto& best = user._bestLeagueRankNumber;
+    if (user._leagueGradeType > user._bestLeagueGradeType || best == 0) {
+        user._bestLeagueGradeType = user._leagueGradeType;
+        best = static_cast<std::int16_t>(rank);
+    } else if (user._leagueGradeType == user._bestLeagueGradeType && rank < best)
+        best = static_cast<std::int16_t>(rank);
 }
 
 static void GivePrize(PracticeServer& server, Account& account, const LeagueBaseTableData& league)
 {
     auto const group = LeagueGroup(server, account);
-    auto const own = std::ranges::find(group, account.user._uId, &AcNetData_LeagueUserInfo::_userUId);
+    int const rank = std::ranges::find(group, account.user._uId, &AcNetData_LeagueUserInfo::_userUId)->_rankNumber;
     auto& user = account.user;
-    auto& prize = user._leagueRewardInfo = {};
+    auto& prize = user._leagueRewardInfo;
+    if (!prize._receive) // of an earlier week
+        SendPost(server, account, ePostSendType::TYPE_LEAGUE, ChipItem, prize._prizeChip);
+    NoteBest(user, rank);
+    prize = {};
     prize._isleagueReward = true;
     prize._receive = false;
     prize._uId = user._uId;
     prize._leagueGradeTypeBefore = user._leagueGradeType;
-    prize._leagueGradeTypeAfter = GradeAfter(league, own->_rankNumber, static_cast<int>(group.size()));
-    prize._leagueRankNumberBefore = own->_rankNumber;
-    prize._prizeChip = LeagueRewardTable::Instance().GetTotalPrize(league.Id, own->_rankNumber, PrizePoints(group));
+    prize._leagueGradeTypeAfter = GradeAfter(league, rank);
+    prize._leagueRankNumberBefore = static_cast<std::int16_t>(rank);
+    prize._prizeChip = LeagueRewardTable::Instance().GetTotalPrize(league.Id, rank, PrizePoints(group));
     prize._enableReceiveDateTime = server.Date();
     user._leagueGradeType = prize._leagueGradeTypeAfter;
 }
 
-void SettleLeague(PracticeServer& server, Account& account)
+static void BeginAnew(PracticeServer& server, Account& account, DateTime begin)
 {
-    auto const week = Monday(server.Date()).Milliseconds();
     auto& progress = account.progress;
-    if (progress.leagueWeek == week)
-        return;
     auto const league = LeagueBaseTable::Instance().GetData(account.user._leagueGradeType);
     if (league && progress.leaguePoints > 0)
         GivePrize(server, account, *league);
     progress.leaguePoints = 0;
-    progress.leagueWeek = week;
+    progress.leagueWeek = begin.Milliseconds();
     server.accounts.Save();
+}
+
+void SettleLeague(PracticeServer& server, Account& account)
+{
+    auto const monday = Monday(server.Date());
+    if (account.progress.leagueWeek < monday.Milliseconds())
+        BeginAnew(server, account, monday);
+}
+
+static void TellResult(PracticeServer& server, const Account& account)
+{
+    auto const& user = account.user;
+    protocol::frontend::rank::AcNetData_SCNotify_UserLeagueUpdate notice;
+    notice._userLeagueInfo = {{}, user._uId, user._leagueGradeType, user._leagueRewardInfo._leagueRankNumberBefore,
+        user._bestLeagueGradeType, user._bestLeagueRankNumber};
+    notice._leagueRewardInfo = user._leagueRewardInfo;
+    server.Notify(account, notice);
+}
+
+bool AreLeaguesSettled(const PracticeServer& server) { return server.Date() < server.nextLeagues; }
+
+void EndLeagues(PracticeServer& server, double seconds)
+{
+    server.nextLeagues = server.Date().AddSeconds(seconds);
+    server.Later(seconds, [&server] {
+        for (auto& account : server.accounts.All()) {
+            BeginAnew(server, account, server.Date());
+            TellResult(server, account);
+        }
+    });
 }
 
 }

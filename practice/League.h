@@ -4,12 +4,16 @@
 
 namespace practice {
 
-// An account plays in a group of made-up neighbours, from Monday to Sunday.
+// An account plays in a group of made-up neighbours, from Monday to Sunday. They join one by one as the week begins.
 std::vector<AcNetData_LeagueUserInfo> LeagueGroup(PracticeServer& server, const Account& account); // the best first
 std::int64_t PrizePoints(const std::vector<AcNetData_LeagueUserInfo>& group);
 int SecondsToMonday(DateTime now);
 
 // Once its week is over, the account has its prize to claim and its new grade.
 void SettleLeague(PracticeServer& server, Account& account);
+
+// Ends everybody's week before its time: the leagues are settled for so many seconds, and begin anew with the results.
+void EndLeagues(PracticeServer& server, double seconds);
+bool AreLeaguesSettled(const PracticeServer& server); // right now
 
 }

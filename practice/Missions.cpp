@@ -33,13 +33,18 @@ std::shared_ptr<AcNetData_MissionInfo> AddMission(Account& account, int missionD
 
 static std::int64_t WeekOf(DateTime date) { return date.AddDays(-((date.DayOfWeek() + 6) % 7)).Date().Milliseconds(); }
 
+// A row of missions begins with its first again.
 static void StartAnew(Account& account, eMissionType type)
 {
-    for (auto& row : MissionBaseTable::Instance().GetDataList(type))
-        if (auto const mission = FindMission(account, row->Id)) {
-            mission->_missionCount = 0;
-            mission->_missionComplete = false;
-        }
+    for (auto& row : MissionBaseTable::Instance().GetDataList(type)) {
+        auto const mission = FindMission(account, row->Id);
+        if (!mission)
+            continue;
+        mission->_missionCount = 0;
+        mission->_missionComplete = false;
+        if (row->PrecedeMissionId)
+            std::erase(account.progress.missions, mission);
+    }
 }
 
 void RenewMissions(PracticeServer& server, Account& account)
@@ -78,7 +83,7 @@ static bool Counts(const MissionBaseTableData& row, const PlayedHand& hand)
     case eMissionMainCompleteType::TYPE_GAMELOSE:
         return !hand.isWon;
     case eMissionMainCompleteType::TYPE_MADE:
-        return row.MissionSubCompleteType1 == static_cast<int>(hand.made);
+        return hand.isWon && row.MissionSubCompleteType1 == static_cast<int>(hand.made);
     default:
         return false;
     }
@@ -96,6 +101,18 @@ static void CountMissions(PracticeServer& server, Account& account, const Played
     }
     if (!notice._missionUpdateList.empty())
         server.Notify(account, notice);
+}
+
+void CountMission(PracticeServer& server, Account& account, int missionDataId, std::int64_t count)
+{
+    AcNetData_SCNotify_MissionInfoUpdate notice;
+    notice._missionUpdateList = OpenMissions(account);
+    std::erase_if(notice._missionUpdateList, [&](auto& mission) { return mission->_missionDataId != missionDataId; });
+    if (notice._missionUpdateList.empty())
+        return;
+    notice._missionUpdateList.front()->_missionCount += count;
+    server.Notify(account, notice);
+    server.accounts.Save();
 }
 
 template <class Notice>

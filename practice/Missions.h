@@ -9,6 +9,9 @@ void RenewMissions(PracticeServer& server, Account& account);
 std::vector<std::shared_ptr<AcNetData_MissionInfo>> OpenMissions(const Account& account);
 std::shared_ptr<AcNetData_MissionInfo> AddMission(Account& account, int missionDataId);
 
+// Counts a mission of the account up and tells its client.
+void CountMission(PracticeServer& server, Account& account, int missionDataId, std::int64_t count);
+
 // A hand that the account has played.
 struct PlayedHand {
     bool isWon;

@@ -1,6 +1,7 @@
 #include "practice/PracticeServer.h"
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
+#include "practice/Friendship.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/Reward.h"
@@ -30,6 +31,7 @@ PracticeServer::PracticeServer(std::unique_ptr<LinkServer> link, Settings settin
     , _link(std::move(link))
     , _settings(std::move(settings))
 {
+    LetPeopleComeAndGo(*this);
 }
 
 void PracticeServer::Step()
@@ -39,8 +41,10 @@ void PracticeServer::Step()
         auto const client = _clients.find(message.connection);
         if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
             Greet(message.connection);
-        else if (message.kind == LinkMessage::Kind::Status)
-            _clients.erase(message.connection);
+        else if (message.kind == LinkMessage::Kind::Status && client != _clients.end()) {
+            Leave(client->second);
+            _clients.erase(client);
+        }
         else if (message.kind == LinkMessage::Kind::Data && client != _clients.end())
             Receive(client->second, message.data);
         else if (message.kind == LinkMessage::Kind::Error)
@@ -205,11 +209,27 @@ Client* PracticeServer::FindByAccount(const Account& account)
     return found == _clients.end() ? nullptr : &found->second;
 }
 
+void PracticeServer::Enter(Client& client, Account& account)
+{
+    if (client.account == &account)
+        return;
+    Leave(client);
+    client.account = &account;
+    TellFriends(*this, account.user._uId);
+}
+
+void PracticeServer::Leave(Client& client)
+{
+    auto const account = std::exchange(client.account, nullptr);
+    if (account && !FindByAccount(*account))
+        TellFriends(*this, account->user._uId);
+}
+
 void PracticeServer::End(Client& client, const std::string& reason)
 {
     SendDue();
     _link->Disconnect(client.connection, reason);
-    client.account = nullptr;
+    Leave(client);
 }
 
 void PracticeServer::EndAll(const std::string& reason)

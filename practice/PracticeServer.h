@@ -30,7 +30,7 @@ public:
     void Step(); // answers what has come
 
     double Now() const { return _settings.clock(); }
-    DateTime Date() const { return _settings.date(); }
+    DateTime Date() const { return _settings.date().AddDays(daysAhead); }
     void Say(const std::string& line) const { _settings.say(line); }
     LinkServer& NetLink() { return *_link; } // for a bad link
     Client* FindByAccount(const Account& account);
@@ -69,9 +69,13 @@ public:
     // Each lobby login brings these along.
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;
     std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
+    std::set<std::int64_t> peopleAway; // of the server's own
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
+
+    int daysAhead = 0; // of the real date
+    DateTime nextLeagues; // until then the leagues are being settled
 
     // Faults on demand, by the id of the request.
     std::unordered_map<std::uint32_t, Fault> faults;
@@ -80,6 +84,8 @@ public:
     {
         faults[Request::_packet_id_()] = fault;
     }
+    void Enter(Client& client, Account& account); // its friends hear of it
+    void Leave(Client& client); // and of this
     void End(Client& client, const std::string& reason);
     void EndAll(const std::string& reason); // such as "ForceLogout" or "QuickOut"
     void KickAll();

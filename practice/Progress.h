@@ -37,6 +37,13 @@ struct Progress : Record<Progress> {
     }
 };
 
+// Where the account stood when it last looked.
+struct Ranks : Record<Ranks> {
+    std::int32_t byPoints = 0, byChips = 0;
+
+    void Fields(auto& wire) { wire(byPoints, byChips); }
+};
+
 struct Friends : Record<Friends> {
     std::vector<std::shared_ptr<AcNetData_FriendInfo>> friends;
     std::vector<std::shared_ptr<AcNetData_FriendRequestInfo>> requests; // that the account has received

@@ -36,16 +36,8 @@ static eGameResult States(
     return RESULT_OK;
 }
 
-static void TakeState(Client& client, AcNetData_CSNotify_UserStateInfo& notice)
-{
-    client.state = notice._userState;
-    AcNetData_SCNotify_FriendLogin news;
-    news._friendUserUId = client.account->user._uId;
-    news._userState = notice._userState;
-    for (auto& friend_ : client.account->friends.friends)
-        if (auto const account = client.server.accounts.Find(friend_->_friendUserUId))
-            client.server.Notify(*account, news);
-}
+// Friends ask for it when they look; only who comes and goes is told them.
+static void TakeState(Client& client, AcNetData_CSNotify_UserStateInfo& notice) { client.state = notice._userState; }
 
 static eGameResult AskFriend(Client& client, AcNetData_CSReq_FriendRequest& request, AcNetData_SCRes_FriendRequest&)
 {

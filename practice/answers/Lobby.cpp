@@ -20,7 +20,7 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     answer._bBSNoticeInfoList = client.server.notices;
     if (account && !request._loginToken.empty() && account->loginToken == request._loginToken) {
         PayPrizes(client.server, *account);
-        client.account = account;
+        client.server.Enter(client, *account);
     } else
         answer._result = RESULT_LOGIN_TOKENERROR;
     client.Send(answer);
@@ -39,7 +39,7 @@ static void UserInfo(Client& client, AcNetData_CSReq_UserInfo&)
 
 static void Logout(Client& client, AcNetData_CSReq_Logout&)
 {
-    client.account = nullptr;
+    client.server.Leave(client);
     client.Send(AcNetData_SCRes_Logout{});
 }
 

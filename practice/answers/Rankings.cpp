@@ -11,7 +11,7 @@ using enum eGameResult;
 
 namespace practice {
 
-// Everybody in the order of what they have, the account among them.
+// Everybody in the order of what they have, the account among them. The others have moved a little.
 template <class Row>
 static std::vector<Row> Rank(const Account& account, std::int64_t Row::*value, std::int64_t own, std::int64_t best)
 {
@@ -29,30 +29,56 @@ static std::vector<Row> Rank(const Account& account, std::int64_t Row::*value, s
     for (auto uid = FirstRanked; uid <= LastRanked; ++uid)
         add(Person(uid), best / (uid - FirstRanked + 1));
     std::ranges::stable_sort(rows, std::greater{}, value);
-    for (std::size_t place = 0; place < rows.size(); ++place)
-        rows[place]._rankNumber = rows[place]._prevRankNumber =
-            static_cast<decltype(rows[place]._rankNumber)>(place + 1);
+    using Number = decltype(Row::_rankNumber);
+    for (std::size_t place = 0; place < rows.size(); ++place) {
+        auto const rank = static_cast<int>(place) + 1;
+        rows[place]._rankNumber = static_cast<Number>(rank);
+        rows[place]._prevRankNumber = static_cast<Number>(std::max(1, rank + static_cast<int>(place * 7 % 5) - 2));
+    }
     return rows;
+}
+
+// A list is made anew every few seconds. Whoever has the present one hears that nothing has changed.
+static std::uint8_t RefreshIndex(const PracticeServer& server)
+{
+    constexpr std::int64_t milliseconds = 10'000;
+    return static_cast<std::uint8_t>(server.Date().Milliseconds() / milliseconds % 255 + 1);
+}
+
+template <class Row, class Own>
+static void FillOwn(
+    Client& client, std::vector<Row>& rows, std::int64_t Row::*value, std::int32_t Ranks::*rank, Own& own)
+{
+    auto& account = *client.account;
+    if (!client.ranksBefore)
+        client.ranksBefore = account.ranks;
+    auto& row = *std::ranges::find(rows, account.user._uId, &Row::_userUId);
+    row._prevRankNumber = static_cast<decltype(row._prevRankNumber)>((*client.ranksBefore).*rank);
+    own = {{}, row._rankNumber, row.*value, row._prevRankNumber};
+    if (std::exchange(account.ranks.*rank, row._rankNumber) != row._rankNumber)
+        client.server.accounts.Save();
 }
 
 static eGameResult ByPoints(Client& client, AcNetData_CSReq_RankUserList& request, AcNetData_SCRes_RankUserList& answer)
 {
-    auto const& account = *client.account;
-    answer._cupRankRefreshIndex = static_cast<std::uint8_t>(request._cupRankRefreshIndex + 1);
-    answer._rankUserList = Rank(account, &AcNetData_RankUserInfo::_point, account.progress.leaguePoints, 90'000);
-    auto const own = std::ranges::find(answer._rankUserList, account.user._uId, &AcNetData_RankUserInfo::_userUId);
-    answer._myRankUserInfo = {{}, own->_rankNumber, own->_point, own->_prevRankNumber};
-    return RESULT_OK;
+    auto constexpr value = &AcNetData_RankUserInfo::_point;
+    answer._cupRankRefreshIndex = RefreshIndex(client.server);
+    if (request._cupRankRefreshIndex == answer._cupRankRefreshIndex)
+        return RESULT_RANKNOTREFRESH;
+    answer._rankUserList = Rank(*client.account, value, client.account->progress.leaguePoints, 90'000);
+    FillOwn(client, answer._rankUserList, value, &Ranks::byPoints, answer._myRankUserInfo);
+    return AreLeaguesSettled(client.server) ? RESULT_LEAGUECALCULATION : RESULT_OK;
 }
 
 static eGameResult ByChips(
     Client& client, AcNetData_CSReq_ChipRankUserList& request, AcNetData_SCRes_ChipRankUserList& answer)
 {
-    auto const& account = *client.account;
-    answer._chipRankRefreshIndex = static_cast<std::uint8_t>(request._chipRankRefreshIndex + 1);
-    answer._rankUserList = Rank(account, &AcNetData_ChipRankUserInfo::_totalChip, account.user.Chip(), 4'000'000'000);
-    auto const own = std::ranges::find(answer._rankUserList, account.user._uId, &AcNetData_ChipRankUserInfo::_userUId);
-    answer._myRankUserInfo = {{}, own->_rankNumber, own->_totalChip, own->_prevRankNumber};
+    auto constexpr value = &AcNetData_ChipRankUserInfo::_totalChip;
+    answer._chipRankRefreshIndex = RefreshIndex(client.server);
+    if (request._chipRankRefreshIndex == answer._chipRankRefreshIndex)
+        return RESULT_RANKNOTREFRESH;
+    answer._rankUserList = Rank(*client.account, value, client.account->user.Chip(), 4'000'000'000);
+    FillOwn(client, answer._rankUserList, value, &Ranks::byChips, answer._myRankUserInfo);
     return RESULT_OK;
 }
 
@@ -65,21 +91,20 @@ static eGameResult WholeLeague(
     group._leagueUserList = LeagueGroup(client.server, *client.account);
     group._prizePoint = PrizePoints(group._leagueUserList);
     answer._leagueCalcRestSecond = SecondsToMonday(client.server.Date());
-    return RESULT_OK;
+    return AreLeaguesSettled(client.server) ? RESULT_LEAGUECALCULATION : RESULT_OK;
 }
 
-// The three best, and the account with its next neighbours.
 static eGameResult ShortLeague(
     Client& client, AcNetData_CSReq_SimpleLeagueGroupInfo&, AcNetData_SCRes_SimpleLeagueGroupInfo& answer)
 {
     auto const group = LeagueGroup(client.server, *client.account);
-    auto const own = std::ranges::find(group, client.account->user._uId, &AcNetData_LeagueUserInfo::_userUId);
     answer._leagueGroupInfo._leagueGradeType = client.account->user._leagueGradeType;
     answer._leagueGroupInfo._prizePoint = PrizePoints(group);
     for (auto& entry : group)
-        if (entry._rankNumber <= 3 || std::abs(entry._rankNumber - own->_rankNumber) <= 1)
-            answer._leagueGroupInfo._leagueUserList.push_back(
-                {{}, entry._userUId, entry._rankNumber, entry._userNickName, entry._point});
+        answer._leagueGroupInfo._leagueUserList.push_back(
+            {{}, entry._userUId, entry._rankNumber, entry._userNickName, entry._point});
+    answer._leagueCalc = AreLeaguesSettled(client.server);
+    answer._leagueStartDate = client.server.nextLeagues;
     return RESULT_OK;
 }
 

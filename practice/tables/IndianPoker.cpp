@@ -176,6 +176,7 @@ void IndianPoker::Pack(int seat)
 
 void IndianPoker::ShowDown(eRoundState state, double seconds)
 {
+    _shown = Shown();
     for (int seat = 0; seat < SeatCount(); ++seat)
         if (IsTaken(seat))
             ShowHand(seat, Everybody);
@@ -191,7 +192,7 @@ void IndianPoker::Result()
     auto winners = Playing();
     if (winners.size() == 2 && _seats[0].rank != _seats[1].rank)
         winners = {_seats[0].rank > _seats[1].rank ? 0 : 1};
-    KeepHistory();
+    _room._cardHistory.push_back(_shown);
     auto const share = std::exchange(_room._totalPot, 0) / static_cast<std::int64_t>(winners.size());
     for (int const seat : winners)
         _seats[seat].player.purse->Add(share); // both have put in the same, so nothing is left over
@@ -206,12 +207,13 @@ void IndianPoker::Result()
     AfterPause(GetRules().resultSeconds, [this] { EndHand(); });
 }
 
-void IndianPoker::KeepHistory()
+AcNetData_RoomCardHistoryInfo IndianPoker::Shown() const
 {
-    auto& hand = _room._cardHistory.emplace_back();
+    AcNetData_RoomCardHistoryInfo hand;
     for (auto& seat : _seats)
         if (!seat.info._deckList.empty())
             hand._cardInfoList.push_back({{}, seat.info._number, seat.info._deckList.front()._cardList.front()});
+    return hand;
 }
 
 void IndianPoker::TellBet(int seat, eBettingType type, std::int64_t amount)

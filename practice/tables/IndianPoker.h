@@ -30,11 +30,12 @@ private:
     void ShowDown(eRoundState state, double seconds);
     void GiveBackUncalled();
     void Result();
-    void KeepHistory();
+    AcNetData_RoomCardHistoryInfo Shown() const;
 
     Cards _deck;
     int _hands = 0; // dealt from it
     AcNetData_GameResultPenaltyInfo _penalty; // of who has packed
+    AcNetData_RoomCardHistoryInfo _shown; // both cards, for whoever lost may leave before the hand is over
 };
 
 }

@@ -122,7 +122,7 @@ std::vector<int> TeenPatti::Winners() const
     return winners;
 }
 
-// Chips that are bet bring points, a tenth of their number, whoever wins.
+// Chips that are bet bring points, a tenth of their number, whoever wins. In the league each boot counts ten.
 std::vector<AcNetData_LeaguePointInfo> TeenPatti::EarnPoints()
 {
     std::vector<AcNetData_LeaguePointInfo> earned;
@@ -134,6 +134,7 @@ std::vector<AcNetData_LeaguePointInfo> TeenPatti::EarnPoints()
         auto& info = earned.emplace_back();
         info._userUId = seat.player.shown._uId;
         info._quovaPoint = points;
+        info._leaguePoint = seat.info._totalBettingBalance * 10 / std::max<std::int64_t>(1, GetRules().boot);
         info._totalBettingChip = seat.info._totalBettingBalance;
     }
     return earned;

@@ -19,6 +19,8 @@ using Seat = AcNetData_RoomSlotInfo;
 
 // A table in the middle of a hand, without any server: five seats with long names and large amounts.
 class TablePage final : public Component {
+    static constexpr int avatars[] = {2, 6, 4, 5, 3};
+
     Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
     Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"},
@@ -42,6 +44,7 @@ class TablePage final : public Component {
         scene.AddChild("pools").Add<ObjectPoolManager>();
         auto& user = AcUserInfo::User();
         user._uId = _watches ? 99 : 3;
+        user._avatarDataId = user._pictureDataId = avatars[2];
         auto& state = AcUserInfo::Instance();
         state._enterRoomDic.clear();
         state.AddEnterRoom(1, 0, Record());
@@ -102,6 +105,7 @@ class TablePage final : public Component {
         seat->_cardSee = number == 2 ? *_hasSeen : number == 1;
         seat->_userInfo._uId = number + 1;
         seat->_userInfo._nickName = names[number];
+        seat->_userInfo._avatarDataId = seat->_userInfo._pictureDataId = avatars[number];
         seat->_userInfo._balance = number == 3 ? 850 : 98'765'432'109'876 / (number + 1);
         seat->_totalBettingBalance = 12'345'678'901'234;
         seat->_prevBettingType = number == 1 ? ePrevBettingType::TYPE_SEERAISE : ePrevBettingType::TYPE_BLINDCALL;

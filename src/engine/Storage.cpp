@@ -96,14 +96,28 @@ std::string Preferences::GetString(const std::string& key, std::string otherwise
     return value ? *value : otherwise;
 }
 
-bool Preferences::Save() const
+bool Preferences::Save()
 {
-    if (_path.empty())
+    if (_writing.valid())
+        _writing.get();
+    return Write(_path, _values);
+}
+
+void Preferences::SaveInBackground()
+{
+    if (_writing.valid())
+        _writing.get();
+    _writing = std::async(std::launch::async, Write, _path, _values);
+}
+
+bool Preferences::Write(const std::filesystem::path& path, const Values& values)
+{
+    if (path.empty())
         return true;
     auto all = nlohmann::json::object();
-    for (auto& [key, value] : _values)
+    for (auto& [key, value] : values)
         std::visit([&, &name = key](auto& it) { all[name] = it; }, value);
-    if (WriteWhole(_path, all.dump(1, ' ', false, nlohmann::json::error_handler_t::replace),
+    if (WriteWhole(path, all.dump(1, ' ', false, nlohmann::json::error_handler_t::replace),
             Access::OwnerOnly)) // chats are in it
         return true;
     Log::Write(LogLevel::Error, "the settings cannot be saved");

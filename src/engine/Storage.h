@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <filesystem>
+#include <future>
 #include <map>
 #include <string>
 #include <variant>
@@ -10,7 +11,7 @@ enum class Access { Normal, OwnerOnly };
 bool WriteWhole(const std::filesystem::path& path, std::string_view content, Access access = Access::Normal);
 bool ReadWhole(const std::filesystem::path& path, std::string& content);
 
-// Integers and texts by key, kept in the data folder from the next Save() on.
+// Integers and texts by key, kept in the data folder from the next save on.
 class Preferences {
 public:
     static Preferences& Instance();
@@ -22,11 +23,16 @@ public:
     void SetInt(const std::string& key, std::int64_t value) { _values[key] = value; }
     void SetString(const std::string& key, std::string value) { _values[key] = std::move(value); }
     void DeleteKey(const std::string& key) { _values.erase(key); }
-    bool Save() const;
+    bool Save();
+    void SaveInBackground(); // for what changes often: nobody waits for the disk
 
 private:
+    using Values = std::map<std::string, std::variant<std::int64_t, std::string>>;
+    static bool Write(const std::filesystem::path& path, const Values& values);
+
     std::filesystem::path _path;
-    std::map<std::string, std::variant<std::int64_t, std::string>> _values;
+    Values _values;
+    std::future<bool> _writing; // one at a time, in order
 };
 
 // A secret of the player, in a file that only its owner may read.

@@ -12,6 +12,8 @@ static constexpr float openX = -20, closedX = -320;
 
 std::string IndianPokerHistorySlot::RankOf(int face)
 {
+    if (face < 0)
+        return "-";
     int const rank = face % 13;
     return rank == 0 ? "A" : std::to_string(rank + 1);
 }
@@ -49,7 +51,7 @@ void IndianPokerHistoryPanel::SetHIstorySlot(int ownSeat, const std::vector<AcNe
 {
     ResetHIstorySlot();
     for (auto& hand : cardHistory) {
-        int own = 0, other = 0;
+        int own = -1, other = -1;
         for (auto& card : hand._cardInfoList)
             (card._slotNumber == ownSeat ? own : other) = card._cardInfo.CardIndex();
         SetHIstorySlot(own, other);

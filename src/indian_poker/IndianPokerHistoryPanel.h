@@ -10,7 +10,7 @@ namespace Brenvik::Dalmora {
 class IndianPokerHistorySlot final : public Component {
 public:
     void SetCardNumber(int number, int ownFace, int otherFace);
-    static std::string RankOf(int face); // an ace is "A", a king 13
+    static std::string RankOf(int face); // an ace is "A", a king 13; -1 is a card that nobody knows
 
 private:
     Field<Text> _number{this, "_number"}, _youCard{this, "_youCard"}, _otherCard{this, "_otherCard"};

@@ -16,7 +16,7 @@ using enum LastAction::TYPE;
 void IndianPokerNetPlayerInfo::Init(Player& itsPlayer, RoomInfo& view)
 {
     IndianPokerPlayerInfo::Init(itsPlayer, view);
-    WritePoints(*_bet, room->gamePlayGoodsType, 0);
+    WritePoints(*_bet, room->gamePlayGoodsType, IsPlaying(Seat()) ? Seat()._prevBettingBalance : 0);
     ShowWho();
     ShowLastAction();
     JoinTurn();

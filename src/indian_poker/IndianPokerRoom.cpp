@@ -75,6 +75,14 @@ int IndianPokerRoom::CardAt(int seat) const
     return isKnown ? deck._cardList.front().CardIndex() : -1;
 }
 
+int IndianPokerRoom::OtherCard() const
+{
+    for (auto& seat : roomInfo->_netData_room->_slotList)
+        if (CardAt(*seat) >= 0 && !AcEnterRoomInfo::IsOwn(*seat))
+            return CardAt(*seat);
+    return -1;
+}
+
 void IndianPokerRoom::KeepHistory()
 {
     AcNetData_RoomCardHistoryInfo hand;

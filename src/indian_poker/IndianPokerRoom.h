@@ -27,6 +27,7 @@ public:
     // The face of a seat's card; -1 as long as this client may not know it.
     int CardAt(int seat) const;
     int CardAt(const AcNetData_RoomSlotInfo& seat) const { return CardAt(seat._number); }
+    int OtherCard() const; // the opponent's, who may have left since
 
 private:
     Player& MakePlayer() override;

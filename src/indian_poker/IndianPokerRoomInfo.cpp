@@ -8,6 +8,7 @@
 #include "net/ReconnectManager.h"
 #include "table/BaseGameSlot.h"
 #include "table_view/LevelLightmapData.h"
+#include "table_view/TableRules.h"
 #include "table_view/windows/InGameMenuUI.h"
 #include "ui/UIManager.h"
 
@@ -74,7 +75,7 @@ Routine IndianPokerRoomInfo::SettingRoomInfo()
 {
     auto const now = room->roomInfo->_currentRoundState;
     if (Record()._state != eRoomState::STATE_GAMEPLAY) {
-        SetRoundState(now, true);
+        SetRoundState(RoundOutsideHands(*room), true);
         co_return;
     }
     bool const isDealt = now == STATE_USERTURN || now == STATE_SHOWDOWN;
@@ -154,10 +155,10 @@ void IndianPokerRoomInfo::DeckShuffleCardReceive(bool)
 
 std::optional<IndianPokerRoomInfo::Faces> IndianPokerRoomInfo::BothCards() const
 {
-    auto const own = Table().OwnSeat(), other = Table().OtherSeat();
-    if (!own || !other || Table().CardAt(*own) < 0 || Table().CardAt(*other) < 0)
+    auto const own = Table().OwnSeat();
+    if (!own || Table().CardAt(*own) < 0 || Table().OtherCard() < 0)
         return {};
-    return Faces{Table().CardAt(*own), Table().CardAt(*other)};
+    return Faces{Table().CardAt(*own), Table().OtherCard()};
 }
 
 void IndianPokerRoomInfo::ShowCards(bool skip)

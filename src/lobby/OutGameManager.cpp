@@ -1,10 +1,14 @@
 #include "lobby/OutGameManager.h"
 #include "data/tables/GameConfigTable.h"
+#include "data/tables/TutorialBaseTable.h"
 #include "engine/After.h"
-#include "engine/Layout.h"
 #include "engine/draw/WebPicture.h"
+#include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "net/TutorialRequests.h"
+#include "protocol/rank/League.h"
 #include "table/InGameManager.h"
+#include "ui/open/OpenDururarGacha.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -31,6 +35,8 @@ void OutGameManager::Awake()
         if (IsLobbyShown())
             CheckEvent();
     });
+    After<protocol::frontend::rank::AcNetData_SCNotify_UserLeagueUpdate>().Add(
+        this, [this](auto&) { CheckLeagueReward(); });
 }
 
 void OutGameManager::OnEnable()
@@ -49,8 +55,20 @@ void OutGameManager::Start()
 
 void OutGameManager::Enqueue(eGameUI window)
 {
-    if (HasLayout("ui/" + NameOf(window)))
-        uIWindows.push_back(window);
+    if (UIManager::HasWindow(window))
+        uIWindows.push_back({window, [window] { UIManager::Instance().OpenUI(window); }});
+}
+
+template <class Data>
+void OutGameManager::Enqueue(const Data& data)
+{
+    if (UIManager::HasWindow<Data>())
+        uIWindows.push_back({Data::window, [data] { UIManager::Instance().OpenUI(data); }});
+}
+
+bool OutGameManager::IsQueued(eGameUI window) const
+{
+    return std::ranges::count(uIWindows, window, &PopUp::window) > 0;
 }
 
 static bool MayGetFreeChips()
@@ -76,8 +94,22 @@ void OutGameManager::AddEvent()
     AddEvents();
 }
 
+// One at a time: a reward that was reached but never paid, or a gift that the mascot hands over.
+void OutGameManager::AddTutorialGift()
+{
+    for (int const step : AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteBaseIdList) {
+        auto const row = Table::TutorialBaseTable::Instance().GetData(step);
+        if (row && row->DururarAction == "None")
+            return SendPacket_req_tutorialBaseRewardAcquire(step);
+        if (row && row->DururarAction == "Gacha")
+            return Enqueue(OpenDururarGacha{step});
+    }
+}
+
 void OutGameManager::AddEvents()
 {
+    if (HasFinishedTutorial())
+        AddTutorialGift();
     auto const& state = AcUserInfo::Instance();
     if (!state._removeBuffInfoList.empty() || !state._removeItemInfoList.empty())
         Enqueue(eGameUI::ExpiredItem_UI);
@@ -88,14 +120,16 @@ void OutGameManager::AddEvents()
 
 void OutGameManager::CheckEvent()
 {
-    bool const isQueued = std::ranges::count(uIWindows, eGameUI::LeagueResult_UI) > 0;
-    if (HasFinishedTutorial() && HasLeagueResult() && !isQueued)
+    if (HasFinishedTutorial() && HasLeagueResult() && !IsQueued(eGameUI::LeagueResult_UI))
         Enqueue(eGameUI::LeagueResult_UI);
-    if (uIWindows.empty())
+    if (uIWindows.empty()) {
+        if (HasFinishedTutorial())
+            Announce(PopUpsDone{});
         return;
+    }
     auto const next = uIWindows.front();
     uIWindows.pop_front();
-    UIManager::Instance().OpenUI(next);
+    next.open();
 }
 
 void OutGameManager::CheckLeagueReward()

@@ -7,6 +7,9 @@
 
 namespace Brenvik::Dalmora {
 
+// For the mascot: the lobby has shown all its pop-ups, so a gift that waits can come.
+struct PopUpsDone { };
+
 // The lobby's manager. What the lobby has to show by itself waits in a queue: one window opens, and the next when that
 // is closed. A window that this client does not have is left out.
 class OutGameManager final : public Orvo::SceneSingleton<OutGameManager> {
@@ -28,12 +31,21 @@ public:
     bool first = true; // while it is, a return to the lobby does not fill the queue
 
 private:
+    struct PopUp {
+        eGameUI window;
+        std::function<void()> open;
+    };
+
     void AddEvents();
+    void AddTutorialGift();
     void Enqueue(eGameUI window);
+    template <class Data>
+    void Enqueue(const Data& data);
+    bool IsQueued(eGameUI window) const;
     Routine DownloadBanners();
 
     bool boardListCheck = false; // the notice board has had its turn in this scene
-    std::deque<eGameUI> uIWindows;
+    std::deque<PopUp> uIWindows;
     std::size_t currentIndex = 0;
     std::vector<QuitEventInfo> quiteEventInfoList;
 };

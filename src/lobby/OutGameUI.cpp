@@ -80,7 +80,7 @@ void OutGameUI::Leads(
 void OutGameUI::OpenLeague()
 {
     auto const open = [](eGameResult result) {
-        if (result == eGameResult::RESULT_OK)
+        if (result == eGameResult::RESULT_OK || result == eGameResult::RESULT_LEAGUECALCULATION)
             UIManager::Instance().OpenUI(eGameUI::LeagueMain_UI);
         else if (result == eGameResult::RESULT_NOTEXIST)
             TellPlayer(110037);
@@ -96,10 +96,12 @@ void OutGameUI::BindMenu()
     Leads(*_slotButton, eGameUI::Slot_UI, TYPE_SLOTMACHINE);
     Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
     Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
-    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop", [] { UIManager::Instance().OpenUI(OpenShop{firstTab}); });
+    Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
+        [] { UIManager::Instance().OpenUI(OpenShop{firstTab}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
     Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
-    Leads(*_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
+    Leads(
+        *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
     if (!LoginManager::Instance().IsMission)
         _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
@@ -147,6 +149,7 @@ void OutGameUI::WatchMarks()
     };
     show(*_invenNew, &PlayerDataManager::isNewIvenItem);
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
+    show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
 }
 

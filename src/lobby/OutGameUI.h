@@ -18,6 +18,8 @@ public:
     void OnEnable() override;
     void OnDisable() override { disposalbles.Clear(); }
 
+    void SetDururarPicket(bool isShown) { _dururarPicket->SetActive(isShown); }
+
 private:
     void ArrangeGames();
     void BindMenu();
@@ -25,7 +27,6 @@ private:
     void Leads(Button& button, eGameUI window, eContentMainLockType feature, const char* counted = "",
         std::function<void()> open = {});
     void OpenLeague();
-    void OpenShopAt(int tab);
     void ShowOneBackground();
     void WatchAccount();
     void WatchMarks();
@@ -42,9 +43,11 @@ private:
         _missionButton{this, "_missionButton"}, _shopButton{this, "_shopButton"}, _payTMButton{this, "_payTMButton"},
         _qpEventButton{this, "_qpEventButton"}, _facebookButton{this, "_facebookButton"},
         _optionButton{this, "_optionButton"}, _bootUpShopButton{this, "_bootUpShopButton"};
-    Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"};
+    Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"},
+        _missionNew{this, "_missionNew"};
     Field<TextTimer> _bootUpShoptextTimer{this, "_bootUpShoptextTimer"};
 
+    Field<SceneObject> _dururarPicket{this, "_dururarPicket"}; // the mascot's sign
     Field<PictureLoader> _picture{this, "_picture"};
     Field<LocalizationText> _nickName{this, "_nickName"};
     WatchGroup disposalbles;

@@ -45,13 +45,13 @@ void MultiTableSlot::SwitchingRoomEnter(int, bool)
 void MultiTableSlot::LeaveWindow(bool skip)
 {
     room = nullptr;
+    Attached(false);
     if (skip)
         return; // another table comes in its place, and the view says so meanwhile
     for (auto& part : _game)
         part->SetActive(false);
     if (_lobby)
         _lobby->SetActive(true);
-    Attached(false);
 }
 
 }

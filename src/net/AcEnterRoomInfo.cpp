@@ -18,6 +18,14 @@ bool AcEnterRoomInfo::IsOwn(const AcNetData_RoomSlotInfo& seat)
     return user && seat._userInfo._uId == user;
 }
 
+// At the pot limit the record leaves out who has called it. The seats tell: the caller's last bet was that one.
+static void FindAllInCaller(AcNetData_RoomInfo& room)
+{
+    for (auto& seat : room._slotList)
+        if (seat->_allInAccept && seat->_prevBettingType == ePrevBettingType::TYPE_ALLIN)
+            room._allInActiveSlotNumber = seat->_number;
+}
+
 AcEnterRoomInfo::AcEnterRoomInfo(std::uint64_t sessionKey, int multiGameOrder, std::shared_ptr<AcNetData_RoomInfo> room)
     : _gameServerSessionKey(sessionKey)
     , _multiGameOrder(multiGameOrder)
@@ -33,6 +41,8 @@ AcEnterRoomInfo::AcEnterRoomInfo(std::uint64_t sessionKey, int multiGameOrder, s
 void AcEnterRoomInfo::TakeDecks()
 {
     _currentRoundState = _netData_room->_roundState;
+    if (_currentRoundState == eRoundState::STATE_ALLINPOTLIMIT)
+        FindAllInCaller(*_netData_room);
     for (auto& seat : _netData_room->_slotList) {
         _userDeckList.push_back(seat->_deckList.empty() ? std::vector{HiddenDeck()} : seat->_deckList);
         auto const& jokers = seat->_deckList_joker;

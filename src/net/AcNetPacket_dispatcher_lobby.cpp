@@ -20,7 +20,7 @@ static void ForHearers(Notice&)
 {
 }
 
-static void NotifyBBSNoticeInfo(AcNetData_SCNotify_bBSNoticeInfo& notice)
+static void NotifyBBSNoticeInfo(AcNetData_SCNotify_BBSNoticeInfo& notice)
 {
     AcUserInfo::Instance()._noticeList.push_back(notice._noticeStr);
 }

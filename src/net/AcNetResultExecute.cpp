@@ -33,8 +33,10 @@ void NetResultExecute(eGameResult result)
         TellPlayer(sentence);
 }
 
-void TellRefusal(eGameResult result)
+// Without its rank server, the league is closed.
+void TellRefusal(eGameResult result, int whenLocked)
 {
+    bool const isLocked = result == eGameResult::RESULT_CONTENTLOCK || result == eGameResult::RESULT_RANKSERVERERROR;
     if (SentenceOf(result) == 0 && AcNetFacade::Instance().IsCertified())
-        TellPlayer(result == eGameResult::RESULT_CONTENTLOCK ? 110077 : 110032);
+        TellPlayer(isLocked ? whenLocked : 110032);
 }

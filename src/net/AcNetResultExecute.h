@@ -5,4 +5,4 @@
 void NetResultExecute(eGameResult result);
 
 // For what the player has asked for: tells why it was refused, unless that or a lost link has told already.
-void TellRefusal(eGameResult result);
+void TellRefusal(eGameResult result, int whenLocked = 110077);

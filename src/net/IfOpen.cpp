@@ -3,13 +3,14 @@
 #include "net/AcNetResultExecute.h"
 #include "ui/UnderOverlay.h"
 
-void IfOpen(eContentMainLockType feature, Ref<const Living> owner, std::function<void()> action, int dataId)
+void IfOpen(
+    eContentMainLockType feature, Ref<const Living> owner, std::function<void()> action, int dataId, int whenLocked)
 {
     auto& facade = AcNetFacade::Instance();
-    auto const answer = [action = Callback<>{owner, std::move(action)}](eGameResult result) {
+    auto const answer = [action = Callback<>{owner, std::move(action)}, whenLocked](eGameResult result) {
         if (result == eGameResult::RESULT_OK)
             return action();
-        TellRefusal(result);
+        TellRefusal(result, whenLocked);
     };
     facade.SendPacket_req_contentsLockCheck(feature, dataId, UnderOverlay{&facade, answer});
 }

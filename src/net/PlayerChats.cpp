@@ -36,7 +36,7 @@ void PlayerDataManager::AddChatInfo(std::int64_t chatId, std::optional<ChatInfo>
         chat->_isRoom = isRoom;
         chat->_index = chatId;
         _chatIndexList._chatIndexList.push_back(chatId);
-        Store("ChatIndexList", _chatIndexList);
+        StoreSoon("ChatIndexList", _chatIndexList);
     }
     if (line) {
         auto& lines = chat->_chatInfoList;
@@ -58,7 +58,7 @@ void PlayerDataManager::ReadChat(std::int64_t chatId)
 
 void PlayerDataManager::StoreChat(ChatInfoList& chat)
 {
-    Store(std::to_string(chat._index), chat);
+    StoreSoon(std::to_string(chat._index), chat);
     SetNewChatCount();
 }
 
@@ -74,7 +74,7 @@ void PlayerDataManager::RemoveChatList(std::int64_t chatId)
     std::erase(chatInfoList, GetFriendChatList(chatId));
     Preferences::Instance().DeleteKey(std::to_string(chatId));
     std::erase(_chatIndexList._chatIndexList, chatId);
-    Store("ChatIndexList", _chatIndexList);
+    StoreSoon("ChatIndexList", _chatIndexList);
     SetNewChatCount();
 }
 

@@ -23,6 +23,33 @@ void PlayerDataManager::Awake()
     LoadChats();
 }
 
+void PlayerDataManager::Update()
+{
+    if (!_storeAt || Application::Current().RealNow() < *_storeAt)
+        return;
+    _storeAt.reset();
+    Preferences::Instance().SaveInBackground();
+}
+
+void PlayerDataManager::StoreNow()
+{
+    if (std::exchange(_storeAt, {}))
+        Preferences::Instance().Save();
+}
+
+// A device may end a client that it has put to sleep.
+void PlayerDataManager::OnApplicationPause(bool paused)
+{
+    if (paused)
+        StoreNow();
+}
+
+void PlayerDataManager::OnDestroy()
+{
+    StoreNow();
+    SceneSingleton::OnDestroy();
+}
+
 void PlayerDataManager::Init()
 {
     friendRequestList.clear();
@@ -50,7 +77,14 @@ static bool HasReward(const AcNetData_MissionInfo& mission)
 void PlayerDataManager::CheckMissionComplete()
 {
     auto const& missions = AcUserInfo::Instance()._missionInfoList;
-    isMissionComplete = missions && std::ranges::any_of(*missions, [](auto& mission) { return HasReward(*mission); });
+    isMissionComplete = isEventComplete = false;
+    if (!missions)
+        return;
+    for (auto& mission : *missions)
+        if (HasReward(*mission)) {
+            bool const isTier = MissionBaseTable::Instance().IsTier(mission->_missionDataId);
+            (isTier ? isEventComplete : isMissionComplete) = true;
+        }
 }
 
 void PlayerDataManager::AddMission(std::shared_ptr<AcNetData_MissionInfo> mission)
@@ -62,7 +96,7 @@ void PlayerDataManager::AddMission(std::shared_ptr<AcNetData_MissionInfo> missio
 void PlayerDataManager::CheckPointsEvent()
 {
     info = nullptr;
-    auto const rows = MissionBaseTable::Instance().GetDataList();
+    auto const rows = MissionBaseTable::Instance().GetTiers();
     auto const& missions = AcUserInfo::Instance()._missionInfoList;
     if (!rows.empty() && missions)
         if (auto const last = std::ranges::find(*missions, rows.back()->Id, &AcNetData_MissionInfo::_missionDataId);

@@ -29,11 +29,15 @@ class PlayerDataManager final : public Orvo::SceneSingleton<PlayerDataManager> {
 public:
     bool IsGlobal() const override { return true; }
     void Awake() override;
+    void Update() override;
+    void OnApplicationPause(bool paused) override;
+    void OnDestroy() override;
 
     void Init(); // at each login, once its answers are there
 
     // Badges. Whoever changes what they show has them checked again.
-    bool isMissionComplete = false;
+    bool isMissionComplete = false; // a mission's reward waits
+    bool isEventComplete = false; // that of a tier of the points event, or of sharing it
     int friendCount = 0;
     int connectionFriendsCount = 0;
     bool hasPeriodItem = false; // a timed item that still runs, or has ended within a day
@@ -56,7 +60,7 @@ public:
 
     void AddNoticeBoard(std::int64_t noticeUId); // not to be shown again today
 
-    // Chats, stored as they change: a table's under its order from 0 to 2, a friend's under the friend's number.
+    // Chats, stored some seconds after they change: a table's under its order from 0 to 2, a friend's under the friend's number.
     int newChatCount = 0; // lines that the player has not seen
     void AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom);
     void ReadChat(std::int64_t chatId); // the player has seen all of it
@@ -95,6 +99,13 @@ private:
         Preferences::Instance().SetString(key, ToJson(record));
         Preferences::Instance().Save();
     }
+    void StoreSoon(const std::string& key, auto& record)
+    {
+        Preferences::Instance().SetString(key, ToJson(record));
+        if (!_storeAt)
+            _storeAt = Application::Current().RealNow() + secondsToStore;
+    }
+    void StoreNow();
 
     void CheckPointsEvent();
     void CheckAuto();
@@ -106,6 +117,9 @@ private:
     void CheckNewItems();
     void StoreNewInvenList();
     void StoreNewCustomList();
+
+    static constexpr double secondsToStore = 5;
+    std::optional<double> _storeAt; // when chats that have changed go to the disk
 
     std::vector<std::int64_t> friendRequestList;
     NoticeBoardList infoList;

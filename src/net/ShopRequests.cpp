@@ -25,17 +25,15 @@ static void TakeBuffs(const AcNetData_SCRes_BuffInfoList& answer)
     });
 }
 
-// Whatever the server answers is the list; to the caller that counts as success.
+// To the caller every answer counts as success: a login does not end because of boosts.
 void SendPacket_req_buffInfoList(ResultCallback callback)
 {
     AcNetData_CSReq_BuffInfoList const request;
     using Answer = AcNetData_SCRes_BuffInfoList;
-    AcNetFacade::Instance().Ask<Answer>(request, [callback](Answer& answer) {
-        if (answer._result == RESULT_NETWORKERROR)
-            return callback(RESULT_NETWORKERROR);
-        TakeBuffs(answer);
-        callback(RESULT_OK);
-    });
+    auto const tell = [callback](Answer& answer) {
+        callback(answer._result == RESULT_NETWORKERROR ? RESULT_NETWORKERROR : RESULT_OK);
+    };
+    AcNetFacade::Instance().Ask<Answer>(request, tell, [](Answer& answer) { TakeBuffs(answer); });
 }
 
 void SendPacket_req_shopItemBuy(int shopDataId, std::int64_t targetUserUId, AcquireCallback callback)

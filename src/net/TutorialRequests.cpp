@@ -6,17 +6,16 @@
 using namespace protocol::frontend::lobby;
 using enum eGameResult;
 
-// Whatever the server answers is the progress; to the caller that counts as success.
+// To the caller every answer counts as success: a login does not end because of the tutorial.
 void SendPacket_req_tutorialCompleteInfo(ResultCallback callback)
 {
     using Answer = AcNetData_SCRes_TutorialCompleteInfo;
     AcNetData_CSReq_TutorialCompleteInfo const request;
-    AcNetFacade::Instance().Ask<Answer>(request, [callback](Answer& answer) {
-        if (answer._result == RESULT_NETWORKERROR)
-            return callback(RESULT_NETWORKERROR);
-        AcUserInfo::Instance()._tutorialCompleteInfo = answer;
-        callback(RESULT_OK);
-    });
+    auto const tell = [callback](Answer& answer) {
+        callback(answer._result == RESULT_NETWORKERROR ? RESULT_NETWORKERROR : RESULT_OK);
+    };
+    AcNetFacade::Instance().Ask<Answer>(
+        request, tell, [](Answer& answer) { AcUserInfo::Instance()._tutorialCompleteInfo = answer; });
 }
 
 static void Claim(int step, std::vector<int>& reached, std::vector<int>& claimed)

@@ -36,10 +36,14 @@ void RoomInfo::CloseStandUpMessage()
         _standUpMessageBox->SetActive(false);
 }
 
+// The slot may have hidden the view with the table that was left.
 void RoomInfo::SwitchingRoom(bool isSwitching)
 {
-    if (_switchRoomPanel)
-        _switchRoomPanel->SetActive(isSwitching);
+    if (!_switchRoomPanel)
+        return;
+    if (isSwitching)
+        Object().SetActive(true);
+    _switchRoomPanel->SetActive(isSwitching);
 }
 
 void RoomInfo::Reset()

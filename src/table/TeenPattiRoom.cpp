@@ -213,8 +213,10 @@ void TeenPattiRoom::RoomEnd(bool skip)
 
 void TeenPattiRoom::ForceExitRoom(const game::AcNetData_SCNotify_RoomForceLeave& notice)
 {
+    auto const changed = gamePlayGoodsType == eGamePlayGoodsType::TYPE_CHIP ? eUserUpdateType::TYPE_CHIP
+                                                                            : eUserUpdateType::TYPE_QUOVAPOINT;
     if (notice._totalChangeBalance)
-        UIManager::Instance().OpenUI(OpenGameResult{eGameCategory::CATEGORY_TEENPATTI, eUserUpdateType::TYPE_CHIP,
+        UIManager::Instance().OpenUI(OpenGameResult{eGameCategory::CATEGORY_TEENPATTI, changed,
             notice._totalChangeBalance, notice._totalChangeQP, notice._totalChangeBuffQP, notice._totalDealerCostQP});
     SetRoundState(eRoundState::STATE_END, false);
 }

@@ -25,6 +25,12 @@ bool IsAmongBets(eRoundState round)
     return std::ranges::find(others, round) == std::end(others);
 }
 
+eRoundState RoundOutsideHands(const Room& room)
+{
+    bool const isCountingDown = room.roomInfo->_netData_room->_state == eRoomState::STATE_COUNTDOWN;
+    return isCountingDown ? eRoundState::STATE_READY : room.roomInfo->_currentRoundState;
+}
+
 float SecondsUntil(DateTime deadline)
 {
     auto const seconds = [](DateTime date) { return date.Milliseconds() / 1000; };

@@ -16,6 +16,9 @@ inline bool IsPrivate(const Room& room)
 
 bool IsAmongBets(eRoundState round); // the cards are dealt, and the hand is not decided
 
+// While no hand is played. Whoever enters during a countdown has not been told that it began.
+eRoundState RoundOutsideHands(const Room& room);
+
 // Whole seconds until the servers' deadline, as all gauges count them.
 float SecondsUntil(DateTime deadline);
 

@@ -1,4 +1,5 @@
 #include "table_view/TeenPattiRoomInfo.h"
+#include "data/PlayerPrefsManager.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/FriendRequests.h"
@@ -28,11 +29,9 @@ void TeenPattiRoomInfo::Start()
         _seatButton[slot].OnClick(this, [this, slot] { SitDown(slot); });
     for (auto& button : _standUpMessageBoxCloseButton)
         button->OnClick(this, [this] { CloseStandUpMessage(); });
-    if (_historyButton) {
-        _historyButton->Object().SetActive(UIManager::HasWindow<OpenHistory>());
+    if (_historyButton)
         _historyButton->OnClick(
             this, [this] { UIManager::Instance().OpenUI(OpenHistory{room->roomInfo->_multiGameOrder}); });
-    }
     if (_gameInfoButton)
         _gameInfoButton->OnClick(this, [this] { UIManager::Instance().OpenUI(OpenGameInfo{Record()._roomIndex}); });
 }
@@ -76,6 +75,9 @@ void TeenPattiRoomInfo::SetPotChip(std::int64_t value)
 
 void TeenPattiRoomInfo::SetGameDataId()
 {
+    if (_historyButton) // hands are kept only while several tables are played
+        _historyButton->Object().SetActive(UIManager::HasWindow<OpenHistory>()
+            && PlayerPrefsManager::Instance().isPlayMulti && room->gamePlayGoodsType == eGamePlayGoodsType::TYPE_CHIP);
     auto const& stakes = StakesOf(*room);
     auto const write = [this](const OptionalField<Text>& text, std::int64_t amount) {
         text->SetText(
@@ -148,10 +150,11 @@ void TeenPattiRoomInfo::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>
 Routine TeenPattiRoomInfo::SettingRoomInfo()
 {
     if (Record()._state != eRoomState::STATE_GAMEPLAY) {
-        SetRoundState(room->roomInfo->_currentRoundState, true);
+        SetRoundState(RoundOutsideHands(*room), true);
         co_return;
     }
-    constexpr eRoundState afterDeal[] = {STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_SHOWDOWN};
+    constexpr eRoundState afterDeal[] = {
+        STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_ALLIN, STATE_ALLINPOTLIMIT, STATE_SHOWDOWN};
     auto const now = room->roomInfo->_currentRoundState;
     bool const isAfterDeal = std::ranges::find(afterDeal, now) != std::end(afterDeal);
     if (!isAfterDeal && now != STATE_DEFAULTCARDRECEIVE) {

@@ -48,6 +48,24 @@ TEST_F(PlayedDuel, KeepsTheOwnCardSecretUntilTheShowDown)
     EXPECT_FALSE(Sees("_playerStatePool/_myCard"));
 }
 
+TEST_F(PlayedDuel, ListsTheCardsOfWhoeverLeftInTheHand)
+{
+    Enter();
+    Deal("9S", "7D");
+    ASSERT_TRUE(WaitForOwnTurn());
+    Served().table->StandUp(1 - Seat());
+    ASSERT_TRUE(WaitForRound(STATE_GAMEEND));
+    auto const shown = [&] { return std::pair{TextOf("_historyPanel/_youCard"), TextOf("_historyPanel/_otherCard")}; };
+    EXPECT_EQ(History().Count(), 1);
+    EXPECT_EQ(shown(), (std::pair<std::string, std::string>{"9", "7"}));
+    auto const before = Slot().room;
+    facade->DisconnectServer("bye");
+    ASSERT_TRUE(Until([&] { return !before; }));
+    ASSERT_TRUE(Until([this] { return Waits("03.Game") && Slot().room; }, 60));
+    Run(0.5);
+    EXPECT_EQ(shown(), (std::pair<std::string, std::string>{"9", "7"}));
+}
+
 // Ten hands a deck, each ended in another way.
 TEST_F(PlayedDuel, GoesOnToTheReshuffleAndBeyond)
 {

@@ -36,7 +36,7 @@ namespace {
 struct Notices : GameTest {
     void Announce_(const std::string& text)
     {
-        protocol::frontend::lobby::AcNetData_SCNotify_bBSNoticeInfo notice;
+        protocol::frontend::lobby::AcNetData_SCNotify_BBSNoticeInfo notice;
         notice._noticeStr = text;
         server->NotifyAll(notice);
     }

@@ -69,6 +69,20 @@ TEST_F(PopUps, ComeOneAfterTheOther)
     EXPECT_EQ(Shown(), (Names{"ExpiredItem_UI", "AttendSlot_UI"})) << "the notice board comes once";
 }
 
+// Its claim was lost, or the player left before it.
+TEST_F(PopUps, PayTheRewardOfAStepThatWasReachedEarlier)
+{
+    auto& progress = server->accounts.Find(AcUserInfo::User()._userId)->progress;
+    progress.tutorialClaimed = {101};
+    progress.tutorialReached = {102};
+    auto const chips = AcUserInfo::User().Chip();
+    ReopenGame();
+    LogIn();
+    Run(1);
+    EXPECT_EQ(progress.tutorialReached, std::vector<int>{});
+    EXPECT_GT(AcUserInfo::User().Chip(), chips);
+}
+
 TEST_F(PopUps, OfferFreeChipsToWhomHasFew)
 {
     State()._tutorialCompleteInfo._tutorialCompleteBaseIdList = {101};

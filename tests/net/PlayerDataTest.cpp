@@ -58,6 +58,24 @@ TEST_F(PlayerData, KeepsChatsUntilTheFriendListSaysOtherwise)
     EXPECT_FALSE(Preferences::Instance().HasKey("500"));
 }
 
+TEST_F(PlayerData, WritesChatsOnceInAWhile)
+{
+    Run(6);
+    auto const stored = [this] {
+        std::string text;
+        ReadWhole(dataFolder / "preferences.json", text);
+        return text;
+    };
+    auto const before = stored();
+    for (int line = 0; line < 100; ++line)
+        data->AddChatInfo(500, Line(line), false);
+    Run(4);
+    EXPECT_EQ(stored(), before);
+    Run(2);
+    ASSERT_TRUE(Preferences::Instance().Save()); // which waits for what the background still writes
+    EXPECT_NE(stored().find("line 99"), std::string::npos);
+}
+
 TEST_F(PlayerData, TakesWhatComesBeforeTheLoginIsComplete)
 {
     data->AddChatInfo(500, Line(1), false);

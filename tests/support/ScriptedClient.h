@@ -23,6 +23,12 @@ public:
         return at < heard.size() ? Read<Answer>(heard[at]) : Answer{};
     }
 
+    template <class Notice>
+    void Send(Notice notice) // which nothing answers
+    {
+        Send(Notice::_packet_id_(), notice);
+    }
+
     // All notices of a kind, in order.
     template <class Notice>
     std::vector<Notice> All()

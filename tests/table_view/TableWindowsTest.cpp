@@ -1,3 +1,4 @@
+#include "data/PlayerPrefsManager.h"
 #include "table_view/FullTable.h"
 #include "ui/open/OpenGameResult.h"
 
@@ -30,6 +31,8 @@ TEST_F(TableWindows, LetsThePlayerStandUpAndSitDownElsewhere)
 
 TEST_F(TableWindows, TipsTheDealerAndOpensRulesAndHistory)
 {
+    Run(0.1);
+    PlayerPrefsManager::Instance().SetPlayMulti(true); // only then hands are remembered
     Enter(classic);
     auto const before = AcUserInfo::User().Chip();
     Press("_dealerTipButton");
@@ -42,6 +45,18 @@ TEST_F(TableWindows, TipsTheDealerAndOpensRulesAndHistory)
     Press("_historyButton");
     Run(0.5);
     EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::History_UI));
+}
+
+TEST_F(TableWindows, TellsPointsAfterAForcedLeaveFromATableForPoints)
+{
+    constexpr int points = 10501;
+    server->accounts.Find(AcUserInfo::User()._userId)->user.SetQuovaPoint(10'000'000);
+    Enter(points, 301);
+    EXPECT_FALSE(Sees("_historyButton"));
+    ASSERT_TRUE(WaitForOwnTurn());
+    server->tables.SendAway({Room(), &Room()->visits.front()}, eUserRoomLeaveType::TYPE_FORCE);
+    ASSERT_TRUE(Until([&] { return Sees("_balanceValue"); }, 3));
+    EXPECT_TRUE(Sees("_qPIcon"));
 }
 
 TEST_F(TableWindows, GoesOnAtAnotherTable)

@@ -82,10 +82,20 @@ struct MissionBaseTableData {
 class MissionBaseTable final : public Table<MissionBaseTable, MissionBaseTableData> {
 public:
     Rows GetDataList() const { return Ordered(All(), &MissionBaseTableData::SortOrderNumber); }
-    // The tiers of the points event are the rows of TYPE_EVENT; the others belong to the missions window.
     Rows GetDataList(eMissionType type) const
     {
         return Ordered(Where(&MissionBaseTableData::MissionType, type), &MissionBaseTableData::SortOrderNumber);
+    }
+    // The tiers of the points event: the rows of its type, or all if there is none. The others belong to the missions
+    // window. All tiers count the same hands, the last one beyond the others.
+    Rows GetTiers() const
+    {
+        auto const tiers = GetDataList(eMissionType::TYPE_EVENT);
+        return tiers.empty() ? GetDataList() : tiers;
+    }
+    bool IsTier(int id) const
+    {
+        return std::ranges::any_of(GetTiers(), [id](auto& tier) { return tier->Id == id; });
     }
 };
 

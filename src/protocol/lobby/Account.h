@@ -116,8 +116,8 @@ struct AcNetData_SCNotify_ContentLockInfo
     void Fields(auto& wire) { wire(_contentMainLockInfoList); }
 };
 
-struct AcNetData_SCNotify_bBSNoticeInfo
-    : LobbyMessage<AcNetData_SCNotify_bBSNoticeInfo, e_offset::SCNotify_bBSNoticeInfo> {
+struct AcNetData_SCNotify_BBSNoticeInfo
+    : LobbyMessage<AcNetData_SCNotify_BBSNoticeInfo, e_offset::SCNotify_BBSNoticeInfo> {
     std::string _noticeStr;
 
     void Fields(auto& wire) { wire(_noticeStr); }

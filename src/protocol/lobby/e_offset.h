@@ -48,7 +48,7 @@ enum class e_offset : std::uint16_t {
     CSReq_UserCupRankRewardAcquire = 43,
     SCRes_UserCupRankRewardAcquire = 44,
     CSReq_LatancyLogin = 45,
-    SCNotify_bBSNoticeInfo = 46,
+    SCNotify_BBSNoticeInfo = 46,
     CSReq_UserProfileInfo = 47,
     SCRes_UserProfileInfo = 48,
 

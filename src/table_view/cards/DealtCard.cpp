@@ -32,9 +32,16 @@ void DealtCard::DealCard(int oder, RoomInfo& view, Player& player, const SceneOb
 
 void DealtCard::ShowDown(bool)
 {
-    auto const hand = IsInHand() ? HandOf(*room, player->slotInfo->_number) : nullptr;
-    if (hand)
-        TurnOver(hand->_cardList[PlaceInHand()].CardIndex());
+    _show.Stop();
+    _show = StartRoutine(Show());
+}
+
+Routine DealtCard::Show()
+{
+    while (IsInHand() && !HandOf(*room, player->slotInfo->_number)) // the cards come a moment later
+        co_await NextFrame{};
+    if (IsInHand())
+        TurnOver(HandOf(*room, player->slotInfo->_number)->_cardList[PlaceInHand()].CardIndex());
 }
 
 void DealtCard::Pack(const AcNetData_base*)
@@ -58,6 +65,7 @@ static Vec3 TurnBelow(const SceneObject& parent, Vec3 turn)
 
 void DealtCard::GameEnd(bool skip)
 {
+    _show.Stop();
     tween.Kill();
     auto const& shoot = PlacesOf(*roomInfo).cardShoot;
     if (!shoot)

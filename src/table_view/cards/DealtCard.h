@@ -23,6 +23,9 @@ protected:
 private:
     void ShowDown(bool skip) override;
     void Pack(const AcNetData_base* notice) override;
+    Routine Show();
+
+    RoutineHandle _show;
 };
 
 // On the table in 3D. It lies face down until the show-down.

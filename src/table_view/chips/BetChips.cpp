@@ -105,8 +105,10 @@ void BetChips::PlaySound(Moment moment) const
     UISoundManager::Instance().Play(Table::GameSoundTable::Instance().GetSoundPath(id));
 }
 
+// Hidden with the table around it, it must not hang in the air at the next one.
 void BetChips::OnDisable()
 {
+    Object().SetActive(false);
     _way.Kill();
     hand = nullptr;
 }

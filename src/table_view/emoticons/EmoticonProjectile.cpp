@@ -35,6 +35,7 @@ void EmoticonProjectile::Hit(bool skip)
 
 void EmoticonProjectile::OnDisable()
 {
+    Object().SetActive(false); // it may fly while the table is left
     _flight.Kill();
     Object().position = {};
     if (_fx)

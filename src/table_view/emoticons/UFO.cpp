@@ -111,8 +111,10 @@ void UFO::Leave()
     _way = Tween::Position(&Object(), here + Vec3{0, 10, 0}, 2).Then(this, [this] { Object().SetActive(false); });
 }
 
+// Also when the table is left: then it is free for the next one.
 void UFO::OnDisable()
 {
+    Object().SetActive(false);
     _way.Kill();
     _attackFx->SetActive(false);
     _gunFx->SetActive(false);

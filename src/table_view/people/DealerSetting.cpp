@@ -15,8 +15,11 @@ void DealerSetting::Awake()
     Motions().At("Idle").enter.Add(this, [this] { Idle(); });
 }
 
+// A hand can begin in the frame in which the table opens: what the dealer is to do by then still holds.
 void DealerSetting::Idle()
 {
+    if (std::exchange(_hasJustCome, false))
+        return;
     Motions().ResetTriggers();
     if (Chance::Whole(0, 9) == 1)
         Motions().SetTrigger("Idle2");

@@ -18,9 +18,12 @@ public:
     SceneObject& CardShoot() const { return *_cardShoot; }
 
     void Awake() override;
+    void OnEnable() override { _hasJustCome = true; }
 
 private:
     void Idle(); // now and then it looks around
+
+    bool _hasJustCome = false;
 
     Field<SceneObject> _cardShoot{this, "_cardShoot"};
     Setting<int> _characterId{this, "characterId"}; // 0: without a voice

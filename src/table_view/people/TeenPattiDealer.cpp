@@ -95,6 +95,7 @@ void TeenPattiDealer::ThrowCard(int seat, float delay, bool skip) const
 void TeenPattiDealer::Reset()
 {
     RoomEvent::Reset();
+    Rig().Motions().ResetTriggers();
     Object().SetActive(false);
     Object().Destroy(*this);
 }

@@ -68,6 +68,8 @@ void BetPrompts::AskAllIn(const Room& room, AllIn kind)
     auto const& table = *room.roomInfo->_netData_room;
     if (room.selfSeatNumber == table._allInActiveSlotNumber)
         return _betEventFrom->OnEventBox(Sentence(kind == AllIn::NoLimit ? 110057 : 110056));
+    if (auto const own = SeatRecord(room, room.selfSeatNumber); own && own->_allInAccept)
+        return; // answered before the link was lost
     Ask(AllInQuestion(room, kind),
         [key = room.roomInfo->_gameServerSessionKey, index = table._roomIndex](
             bool accepts) { SendPacket_req_allInAccept(key, index, accepts, {}); });

@@ -48,10 +48,9 @@ void GameInput::Choose(Toggle& toggle, eBettingType type)
     if (!player || (!isOwnTurn && now < _sentAt + pause))
         return toggle.SetSilently(false);
     auto& bets = *player->gameBetManager;
-    if (!bets.SetReservationBetType(type == TYPE_CALL && bets.isRaise ? TYPE_RAISE : type))
-        return;
-    _sentAt = now;
-    toggle.SetSilently(false);
+    if (bets.SetReservationBetType(type == TYPE_CALL && bets.isRaise ? TYPE_RAISE : type))
+        _sentAt = now;
+    ShowReservation(bets.reservationBetType); // while a bet is on its way, nothing is kept and nothing lights up
 }
 
 void GameInput::Double(bool isRaise)
@@ -65,7 +64,8 @@ void GameInput::Double(bool isRaise)
         bets.SetReservationBetType(isRaise ? TYPE_RAISE : TYPE_CALL);
 }
 
-// The next bet costs more at once. If the server refuses, the cards are as unseen as before.
+// The next bet costs more at once. If the server refuses, the cards are as unseen as before, unless it has shown them
+// itself meanwhile.
 void GameInput::See()
 {
     if (!player)
@@ -73,11 +73,11 @@ void GameInput::See()
     auto const seat = player->slotInfo;
     auto const& table = *player->room->roomInfo;
     seat->_cardSee = true;
-    SendPacket_req_cardSee(
-        table._gameServerSessionKey, table._netData_room->_roomIndex, {this, [seat](eGameResult result, std::int64_t) {
-                                                                           if (result != eGameResult::RESULT_OK)
-                                                                               seat->_cardSee = false;
-                                                                       }});
+    auto const answered = [this, seat](eGameResult result, std::int64_t) {
+        if (result != eGameResult::RESULT_OK && player && !player->gameBetManager->cardOpen)
+            seat->_cardSee = false;
+    };
+    SendPacket_req_cardSee(table._gameServerSessionKey, table._netData_room->_roomIndex, {this, answered});
 }
 
 void GameInput::Init(TeenPattiPlayer& player)

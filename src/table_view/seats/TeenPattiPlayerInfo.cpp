@@ -158,12 +158,12 @@ void TeenPattiPlayerInfo::SideShow(bool)
         _sideShowTimeGage->RunTo(table._turnEndDateTime, Configured(eConfigType::TYPE_SIDESHOWLIMITTIME));
 }
 
-// All others have to answer.
+// All others have to answer; some may have done so.
 void TeenPattiPlayerInfo::PotLimitAllIn(bool)
 {
     HideGauges();
     auto const& table = *room->roomInfo->_netData_room;
-    if (IsInHand() && Seat()._number != table._allInActiveSlotNumber)
+    if (IsInHand() && Seat()._number != table._allInActiveSlotNumber && !Seat()._allInAccept)
         _allInTimeGage->RunTo(table._turnEndDateTime, Configured(eConfigType::TYPE_ALLINLIMITTIME));
 }
 

@@ -1,7 +1,6 @@
 #include "table_view/windows/InGameUI.h"
 #include "data/PlayerPrefsManager.h"
 #include "engine/Layout.h"
-#include "net/PlayerDataManager.h"
 
 namespace Brenvik::Dalmora {
 
@@ -22,9 +21,6 @@ void InGameUI::OnEnable()
     if (_multiPanel)
         disposalbles.Watch([] { return PlayerPrefsManager::Instance().isPlayMulti; },
             [this](bool isMulti) { _multiPanel->SetActive(isMulti); });
-    if (_missionNew)
-        disposalbles.Watch([] { return PlayerDataManager::Instance().isMissionComplete; },
-            [this](bool isNew) { _missionNew->SetActive(isNew); });
 }
 
 }

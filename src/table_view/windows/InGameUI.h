@@ -17,7 +17,6 @@ public:
 
 private:
     Field<BaseGameSlot> _mainGameSlot{this, "_mainGameSlot"};
-    OptionalField<SceneObject> _missionNew{this, "_missionNew"};
     OptionalField<SceneObject> _multiPanel{this, "_multiPanel"}; // while several tables are played
     bool _isSlotFree = false;
     WatchGroup disposalbles;

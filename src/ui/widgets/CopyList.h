@@ -25,6 +25,7 @@ public:
         for (auto& copy : _copies)
             copy->Object().SetActive(false);
     }
+    T& operator[](std::size_t index) const { return *_copies.at(index); }
 
 private:
     std::vector<Ref<T>> _copies;

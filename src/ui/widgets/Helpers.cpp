@@ -1,3 +1,4 @@
+#include "engine/controls/Image.h"
 #include "engine/controls/InputField.h"
 #include "engine/controls/Text.h"
 #include "engine/controls/Toggle.h"
@@ -21,6 +22,14 @@ class WidthText final : public Component {
     WatchGroup _subscriptions;
 };
 
+// A picture that was downloaded, in a layout that can do without: <image downloaded="league_gold"/>
+class DownloadedSprite final : public Component {
+    void Awake() override { _image->sprite = FindSprite(*_downloaded); }
+
+    NearField<Image> _image{this, "_image"};
+    Setting<std::string> _downloaded{this, "downloaded"};
+};
+
 // A row of tabs that starts on its first one each time it is shown.
 class ToggleGroupAssist final : public Component {
     void OnEnable() override
@@ -41,6 +50,7 @@ class InputFieldSelecter final : public Component, public PressListener {
     Setting<std::string> str{this, "fill"};
 };
 
+Registered<DownloadedSprite> const registerDownloadedSprite{"DownloadedSprite", "downloaded"};
 Registered<WidthText> const registerWidthText{"WidthText"};
 Registered<ToggleGroupAssist> const registerToggleGroupAssist{"ToggleGroupAssist"};
 Registered<InputFieldSelecter> const registerInputFieldSelecter{"InputFieldSelecter"};

@@ -24,7 +24,7 @@ std::vector<MessageKind> LobbyMessages()
         AcNetData_CSReq_LatancyLogin, AcNetData_CSNotify_UserInLobby, AcNetData_SCNotify_UserKick,
         AcNetData_CSReq_AccountLink, AcNetData_SCRes_AccountLink, AcNetData_CSReq_UserPolicyAccept,
         AcNetData_SCRes_UserPolicyAccept, AcNetData_CSReq_ContentsLockCheck, AcNetData_SCRes_ContentsLockCheck,
-        AcNetData_SCNotify_ContentLockInfo, AcNetData_SCNotify_bBSNoticeInfo, AcNetData_CSReq_BuffInfoList,
+        AcNetData_SCNotify_ContentLockInfo, AcNetData_SCNotify_BBSNoticeInfo, AcNetData_CSReq_BuffInfoList,
         AcNetData_SCRes_BuffInfoList, AcNetData_SCNotify_BuffUpdate, AcNetData_CSReq_DebugCommand,
         AcNetData_SCRes_DebugCommand, AcNetData_CSReq_InventoryInfo, AcNetData_SCRes_InventoryInfo,
         AcNetData_SCNotify_UserInventoryChange, AcNetData_CSReq_ItemEquip, AcNetData_SCRes_ItemEquip,

@@ -1,0 +1,15 @@
+#include "progression/RewardText.h"
+#include "ui/text/ConvertNumber.h"
+
+namespace Brenvik::Dalmora {
+
+std::string RewardText(const Table::ItemBaseTableData& item, std::int64_t count)
+{
+    using enum eItemType;
+    if (item.ItemType == TYPE_QUOVAPOINT)
+        return ConvertNumber::GetQPNumber(count, 0, false) + "QP";
+    auto const number = ConvertNumber::GetChipNumber(count);
+    return item.ItemType == TYPE_CHIP || item.ItemType == TYPE_DIAMOND ? number : "X" + number;
+}
+
+}

@@ -1,0 +1,131 @@
+#include "protocol/lobby/Mission.h"
+#include "data/tables/MissionBaseTable.h"
+#include "engine/controls/Image.h"
+#include "net/PlayerDataManager.h"
+#include "practice/Missions.h"
+#include "progression/missions/PlayerMissions.h"
+#include "support/GameTest.h"
+
+using namespace Brenvik::Dalmora;
+using namespace protocol::frontend::lobby;
+using enum eGameResult;
+
+namespace {
+struct Missions : GameTest {
+    Missions()
+    {
+        LogIn();
+        Run(0.5);
+    }
+
+    practice::Account& Account() { return *server->accounts.Find(AcUserInfo::User()._userId); }
+    void Count(int mission, int hands)
+    {
+        practice::CountMission(*server, Account(), mission, hands);
+        Run(0.2);
+    }
+    void PlayHands(int hands, eGameType game = eGameType::TYPE_CLASSIC)
+    {
+        for (int hand = 0; hand < hands; ++hand)
+            practice::CountHand(*server, Account(), {true, eGenealogyType::TYPE_HIGHTCARDS, game, 10});
+        Run(0.2);
+    }
+    void OpenMissions()
+    {
+        Press("_missionButton");
+        Run(0.5);
+    }
+    // The row that shows this mission.
+    std::string Row(const std::string& name)
+    {
+        for (auto& text : application->Scene().Find("Mission_UI")->GetBelow<Text>(SceneObject::Which::Active))
+            if (text->Object().name == "_name" && text->GetText() == name) {
+                auto& row = *text->Object().Parent()->Parent()->Parent();
+                row.name = "the row";
+                return row.name;
+            }
+        return "no such row";
+    }
+};
+}
+
+TEST_F(Missions, CountWhileThePlayerPlaysAndPayOnce)
+{
+    PlayHands(3);
+    EXPECT_EQ(TextOf("_slot/_name"), Sentence(660003)) << "the toast tells of the first win";
+    Run(15);
+    OpenMissions();
+    auto const row = Row(Sentence(22331)); // three wins, then ten
+    EXPECT_EQ(TextOf(row + "/_missionCount"), "3/3");
+    auto const chips = AcUserInfo::User().Chip();
+
+    server->Befall<AcNetData_CSReq_MissionRewardAcquire>({.result = RESULT_FAIL, .times = 1});
+    Press(row + "/_getButton");
+    Run(0.5);
+    EXPECT_TRUE(Sees(row + "/_getButton")) << "refused";
+    Press(row + "/_getButton");
+    Run(0.5);
+    EXPECT_EQ(AcUserInfo::User().Chip(), chips + 10'000);
+    EXPECT_EQ(TextOf(row + "/_name"), Sentence(22332));
+    EXPECT_FALSE(Sees(row + "/_getButton"));
+    PlayHands(10);
+    EXPECT_EQ(TextOf(row + "/_missionCount"), "10/10");
+    Press(row + "/_getButton");
+    Run(0.5);
+    EXPECT_EQ(AcUserInfo::User().Chip(), chips + 40'000);
+    EXPECT_FALSE(Sees(row + "/_getButton")) << "the last of its row";
+    PressBack();
+    Run(0.3);
+    OpenMissions();
+    EXPECT_FALSE(Sees(Row(Sentence(22332)) + "/_getButton")) << "claimed";
+}
+
+TEST_F(Missions, MarkTheirButtonsApart)
+{
+    auto const& marks = PlayerDataManager::Instance();
+    EXPECT_FALSE(marks.isMissionComplete || marks.isEventComplete);
+    Count(1, 30);
+    EXPECT_FALSE(marks.isMissionComplete);
+    EXPECT_TRUE(marks.isEventComplete);
+    Count(11, 5);
+    EXPECT_TRUE(Sees("_missionButton/_missionNew"));
+}
+
+TEST_F(Missions, FillTheEventsGaugeFromMarkToMark)
+{
+    struct {
+        int hands;
+        float filled;
+    } const counts[] = {{15, 0.096f}, {30, 0.192f}, {45, 0.377f}, {60, 0.562f}, {90, 1}, {500, 1}};
+    for (auto [hands, filled] : counts) {
+        Count(3, hands - static_cast<int>(EventCount()));
+        UIManager::Instance().OpenUI(eGameUI::QPEvent_UI);
+        Run(1.5);
+        auto const gauge = application->Scene().Find("QPEvent_UI")->Find("_gage")->Get<Image>();
+        EXPECT_NEAR(gauge->fillAmount, filled, 0.001f) << hands;
+        UIManager::Instance().CloseUI(false);
+        Run(0.3);
+    }
+}
+
+TEST_F(Missions, ShowTheEventsProgressAtTheTable)
+{
+    auto& popUp = Instantiate("ui/parts/EventProgress", application->Scene());
+    popUp.name = "progress";
+    auto& shown = PlayerDataManager::Instance().currentTotalBet;
+    EXPECT_FALSE(Sees("progress/_panel"));
+    Count(3, 7);
+    Run(1.9);
+    EXPECT_EQ(TextOf("progress/_currentTotalBetting"), "7");
+    EXPECT_EQ(TextOf("progress/_maxValue"), "/30");
+    EXPECT_EQ(shown, 7);
+    Run(3);
+    EXPECT_FALSE(Sees("progress/_panel"));
+
+    for (int tier : {1, 2}) // both in one frame
+        PlayerDataManager::Instance().missionQueue.push_back(FindMission(tier));
+    Run(2.6);
+    EXPECT_TRUE(PlayerDataManager::Instance().missionQueue.empty());
+    EXPECT_TRUE(Sees("progress/_complete"));
+    EXPECT_EQ(TextOf("progress/_rewardQP"), "10QP") << "the later one stays";
+}
