@@ -2,6 +2,7 @@
 #include "practice/Answers.h"
 #include "practice/League.h"
 #include "practice/Missions.h"
+#include "practice/LobbyCommands.h"
 #include "practice/SocialCommands.h"
 #include "practice/TableCommands.h"
 #include "protocol/lobby/Account.h"
@@ -39,6 +40,10 @@ const Console::Command Console::commands[] = {
     {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
         &Console::Patch},
     {"table", "COMMAND...: next cards, what opponents do and so on; without a command it lists them", &Console::Table},
+    {"lobby", "COMMAND...: what the machines draw, what the mascot brings and so on; without a command it lists them",
+        &Console::Lobby},
+    {"banner", "TEXT: for the mascot's plane, from the next login on; with <img> and, for a link, <http>",
+        &Console::AddBanner},
 };
 
 std::string Console::Run(const std::string& line)
@@ -230,5 +235,15 @@ std::string Console::Patch(std::istream& words)
 std::string Console::Social(std::istream& words) { return RunSocialCommand(_host.Server(), words); }
 
 std::string Console::Table(std::istream& words) { return RunTableCommand(_host.Server(), words); }
+
+std::string Console::Lobby(std::istream& words) { return RunLobbyCommand(_host.Server(), words); }
+
+std::string Console::AddBanner(std::istream& words)
+{
+    auto& banner = _host.Server().banners.emplace_back();
+    banner._bannerType = eBannerType::TYPE_DURURAR;
+    banner._noticeStr = RestOf(words);
+    return "added";
+}
 
 }

@@ -35,6 +35,8 @@ private:
     std::string CountUp(std::istream& words);
     std::string Patch(std::istream& words);
     std::string Table(std::istream& words);
+    std::string Lobby(std::istream& words);
+    std::string AddBanner(std::istream& words);
 
     PracticeHost& _host;
     PatchServer& _patchServer;

@@ -1,4 +1,5 @@
 #include "practice/Friendship.h"
+#include "practice/ChatLine.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
@@ -164,7 +165,7 @@ void Write(PracticeServer& server, Account& to, std::int64_t from, const std::st
     AcNetData_SCNotify_FriendTalk notice;
     notice._receiveUserUId = to.user._uId;
     notice._talkInfo._userUId = from;
-    notice._talkInfo._talkStr = text;
+    notice._talkInfo._talkStr = ChatLine(text);
     server.Notify(to, notice);
 }
 

@@ -79,13 +79,14 @@ Tables::Entry Tables::QuickEnter(Account& account, const Wish& wish)
     if (!anyLevel)
         return {RESULT_NOTEXIST};
     if (!HasTime(_server.Date(), account, wish.order))
-        return {RESULT_FAIL};
+        return {RESULT_SAFE_LACKTIME};
     MakeRoomFor(account, wish.order, anyLevel->isForPoints);
 
     auto const reach =
         wish.ticket ? wish.ticket : AccountPurse{_server, account, *anyLevel, wish.order}.Reach(wish.buyIn);
     auto const best = BestLevel(wish.gameModeId, reach);
-    auto const rules = FindRules(wish.gameModeId, wish.roomDataId ? wish.roomDataId : best);
+    auto const rules =
+        FindRules(wish.gameModeId, wish.roomDataId ? wish.roomDataId : FittingLevel(wish.gameModeId, reach));
     if (!rules || reach < rules->minBalance)
         return {Lacking(*anyLevel)};
     auto const purse = std::make_shared<AccountPurse>(_server, account, *rules, wish.order);
@@ -108,7 +109,7 @@ Tables::Entry Tables::Enter(Account& account, std::int64_t roomIndex, int order,
     auto const& rules = room->table->GetRules();
     auto const purse = std::make_shared<AccountPurse>(_server, account, rules, order);
     if (!HasTime(_server.Date(), account, order))
-        return {RESULT_FAIL};
+        return {RESULT_SAFE_LACKTIME};
     MakeRoomFor(account, order, rules.isForPoints);
     if (purse->Reach(buyIn) < rules.minBalance)
         return {Lacking(rules)};

@@ -1,4 +1,5 @@
 #include "practice/tables/Opponents.h"
+#include "practice/People.h"
 #include "practice/tables/Looks.h"
 
 namespace practice {
@@ -58,10 +59,30 @@ void Opponents::Fill(int count)
         Arrive();
 }
 
+// Nobody sits beside a twin.
+AcNetData_UserSimpleInfo Opponents::SomebodyElse()
+{
+    auto const room = _table.RoomFor(-1);
+    auto const isHere = [&](const AcNetData_UserSimpleInfo& person) {
+        return std::ranges::any_of(room._slotList, [&](auto& seat) {
+            auto const& other = seat->_userInfo;
+            return seat->_state != eRoomSlotState::STATE_WAIT
+                && (other._avatarDataId == person._avatarDataId || other._uId == person._uId);
+        });
+    };
+    auto const somebody = [&] { // some are known from the rankings, and can be asked to be friends
+        return Chance(_random, 0.4) ? Person(Pick(_random, FirstRanked, LastRanked)) : MakeUp(_nextUid, _random);
+    };
+    auto person = somebody();
+    for (int tries = 0; tries < 100 && isHere(person); ++tries)
+        person = somebody();
+    ++_nextUid;
+    return person;
+}
+
 void Opponents::Arrive()
 {
-    if (Join(MakeUp(_nextUid, _random)))
-        ++_nextUid;
+    Join(SomebodyElse());
 }
 
 bool Opponents::Join(const AcNetData_UserSimpleInfo& person)

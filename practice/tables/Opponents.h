@@ -33,6 +33,7 @@ private:
     void Play(Opponent& opponent, int seat, double now);
     void Answer(Opponent& opponent, int seat);
     void ComeAndGo(double now);
+    AcNetData_UserSimpleInfo SomebodyElse();
     void Arrive();
     void Socialize(double now);
 

@@ -38,6 +38,11 @@ void Tables::Step(double now)
     });
 }
 
+bool Tables::HasPeople() const
+{
+    return std::ranges::any_of(_rooms, [](auto& room) { return !room.second.visits.empty(); });
+}
+
 // Whoever is away for long leaves between two hands, and at once whom the table has sent away.
 void Tables::SeeWhoIsThere(Room& room, double now)
 {

@@ -42,6 +42,7 @@ public:
     };
 
     void Step(double now);
+    bool HasPeople() const;
     void Close(); // everybody has their money back
 
     // Of the request that a client has sent about a table; nothing if it is not at that table under that key.
