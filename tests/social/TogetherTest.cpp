@@ -14,8 +14,7 @@ using namespace protocol::frontend;
 namespace {
 // Another player, with a client of her own.
 struct Together : SocialTest {
-    Together()
-        : meera(OtherClient("meera"))
+    Together() : meera(OtherClient("meera"))
     {
         practice::Befriend(*server, Account(), meera.uid);
         Until([this] { return FindFriend(meera.uid) != nullptr; }, 5);
