@@ -13,6 +13,7 @@
 #include "net/PlayerDataManager.h"
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
+#include "protocol/lobby/Shop.h"
 #include "startup/OfferAccountLink.h"
 #include "ui/AppEvent.h"
 #include "ui/open/OpenShop.h"
@@ -24,7 +25,7 @@ namespace Brenvik::Dalmora {
 
 using enum eContentMainLockType;
 
-static constexpr int firstTab = 1, offersTab = 5; // of the shop
+static constexpr int offersTab = 5; // of the shop
 
 static Registered<OutGameUI> const registerOutGameUI{"OutGameUI"};
 
@@ -35,9 +36,9 @@ void OutGameUI::Awake()
             if (Active())
                 bubble->OnBootOpenPanel(notice._channelRoomDataIdList);
     });
-    After<WindowChanged>().Add(this, [this](const WindowChanged& changed) {
-        if (Active() && (changed.window == eGameUI::Shop_UI || changed.window == eGameUI::PopUpShop_UI))
-            RefreshBootUpButton();
+    After<protocol::frontend::lobby::AcNetData_SCNotify_UserLimitProductInfo>().Add(this, [this](auto&) {
+        if (Active())
+            RefreshBootUpButton(); // they have been bought
     });
 }
 
@@ -95,7 +96,7 @@ void OutGameUI::BindMenu()
     Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
     Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
     Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
-        [] { UIManager::Instance().OpenUI(OpenShop{firstTab}); });
+        [] { UIManager::Instance().OpenUI(OpenShop{}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
     Leads(
         *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
