@@ -38,6 +38,7 @@ void PracticeServer::Step()
 {
     LinkMessage message;
     while (_link->Poll(message)) {
+        _heardAt = Now();
         auto const client = _clients.find(message.connection);
         if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
             Greet(message.connection);
@@ -53,7 +54,13 @@ void PracticeServer::Step()
     tables.Step(_settings.clock());
     RunDue();
     SendDue();
+    if (constexpr double between = 1; Now() >= _nextWrite) {
+        accounts.Write();
+        _nextWrite = Now() + between;
+    }
 }
+
+bool PracticeServer::Rests() const { return !tables.HasPeople() && Now() > _heardAt + 2; }
 
 void PracticeServer::Greet(std::uint32_t connection)
 {

@@ -30,6 +30,8 @@ static void AccountLink(Client& client, AcNetData_CSReq_AccountLink& request)
     answer._accountLinkType = request._accountLinkType;
     if (accounts.Find(request._linkUserId))
         answer._result = eGameResult::RESULT_ACCOUNTLINK_IDEXIST;
+    else if (request._linkUserId.empty() || request._accountLinkType == eAccountLinkType::TYPE_GUEST)
+        answer._result = eGameResult::RESULT_FAIL; // it would be a guest again, with another reward to come
     else {
         auto& user = client.account->user;
         if (user._accountLinkType == eAccountLinkType::TYPE_GUEST)

@@ -1,10 +1,12 @@
 #include "app/Game.h"
-#include "account_view/FacebookImages.h"
 #include "data/AssetBundleManager.h"
+#include "engine/controls/Sprites.h"
+#include "engine/device/Device.h"
 #include "engine/device/NetworkState.h"
 #include "engine/link/UdpLink.h"
 #include "engine/Web.h"
 #include "net/AcNetworkBase.h"
+#include "net/FacebookManager.h"
 #include "startup/GameInit.h"
 #include <cstdlib>
 
@@ -36,5 +38,18 @@ void BeginGame()
     Brenvik::Dalmora::GameInit::OnApplicationInitialize();
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
-    Brenvik::Dalmora::FacebookImages::Instance().host = Setting("CLIENT_PICTURES");
+    FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
+}
+
+// The title's picture is large: it is read while the window opens.
+static std::unique_ptr<Surface> OpenWindow()
+{
+    DecodeSpritesAhead();
+    FindSprite("room");
+    return Surface::OpenWindow("Teen Patti", 1280, 800);
+}
+
+GameWindow::GameWindow(const ApplicationSettings& settings) : application(settings), screen(OpenWindow())
+{
+    Device::Instance().opensForReal = true;
 }

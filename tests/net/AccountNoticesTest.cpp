@@ -2,7 +2,7 @@
 #include "net/MissionRequests.h"
 #include "net/PlayerDataManager.h"
 #include "net/RequestManager.h"
-#include "net/SessionEvents.h"
+#include "engine/device/Sharing.h"
 #include "practice/Friendship.h"
 #include "protocol/lobby/Inventory.h"
 #include "protocol/lobby/Mission.h"
@@ -139,15 +139,13 @@ TEST_F(AccountNotices, TheInviterIsToldOfOnce)
 {
     auto& inviter = server->accounts.Create("inviter", eAccountLinkType::TYPE_GUEST, "");
     practice::MeetPeople(*server, inviter);
-    int told = 0;
-    After<CameByInvitation>().Add(facade, [&](auto&) { ++told; });
     state.recmmendFriend = inviter.friends.invitation._inviteCode;
     for (int login = 0; login < 2; ++login) {
         facade->DisconnectServer("bye");
         ASSERT_EQ(Login(), eGameResult::RESULT_OK);
         Run(0.2);
     }
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(Attribution::Instance().events, (std::map<std::string, int>{{"success_guest", 1}}));
     EXPECT_EQ(inviter.friends.invitation._inviteTotalCount, 1);
     EXPECT_EQ(inviter.progress.posts.size(), 1u);
 }

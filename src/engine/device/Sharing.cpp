@@ -1,5 +1,6 @@
 #include "engine/device/Sharing.h"
 #include "engine/Application.h"
+#include "engine/Log.h"
 #include "engine/Storage.h"
 
 Sharing& Sharing::Instance() { return Application::Current().Single<Sharing>(); }
@@ -21,4 +22,18 @@ std::string Sharing::ReadFromGallery(const std::string& album, const std::string
     std::string png;
     ReadWhole(InGallery(album, file), png);
     return png;
+}
+
+void Attribution::Event(const std::string& name)
+{
+    ++events[name];
+    if (Log::isDevelopment)
+        Log::Write(LogLevel::Message, "event " + name);
+}
+
+void Attribution::Revenue(const std::string& currency, double amount)
+{
+    revenue[currency] += amount;
+    if (Log::isDevelopment)
+        Log::Write(LogLevel::Message, "revenue in " + currency);
 }

@@ -20,16 +20,15 @@ public:
     std::vector<std::string> shared; // what the desktop was given
 };
 
-// Events and revenue for attribution; the desktop only counts them.
+// Events and revenue for attribution. The desktop keeps them, and tells the development log.
 class Attribution {
 public:
     static Attribution& Instance();
-    void Event(const std::string& name) { ++events[name]; }
-    void Revenue(const std::string& name, double amount, const std::string& currency)
-    {
-        revenue[name + currency] += amount;
-    }
+    void Begin() { hasBegun = true; }
+    void Event(const std::string& name);
+    void Revenue(const std::string& currency, double amount); // a currency of three letters
 
+    bool hasBegun = false;
     std::map<std::string, int> events;
     std::map<std::string, double> revenue;
 };

@@ -18,6 +18,8 @@ BaseGameSlot* InGameUI::MainGameSlot()
 
 void InGameUI::OnEnable()
 {
+    disposalbles.Watch(
+        [this] { return _mainGameSlot->oder; }, [this](int order) { _chatButton->SetMultiOder(order); });
     if (_multiPanel)
         disposalbles.Watch([] { return PlayerPrefsManager::Instance().isPlayMulti; },
             [this](bool isMulti) { _multiPanel->SetActive(isMulti); });
