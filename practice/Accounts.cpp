@@ -129,7 +129,7 @@ Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, 
     user._userId = userId;
     user._nickName = nickName.empty() ? "Guest" + std::to_string(number) : nickName;
     user._accountLinkType = linkType;
-    user._avatarDataId = 1;
+    user._avatarDataId = -1; // until the player has made a character
     user._pictureDataId = 1;
     user.SetDiamond(500);
     user.SetQuovaPoint(2'500'000);

@@ -1,6 +1,7 @@
 #include "practice/PracticeServer.h"
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
+#include "practice/Belongings.h"
 #include "practice/Friendship.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
@@ -228,8 +229,10 @@ void PracticeServer::Enter(Client& client, Account& account)
 void PracticeServer::Leave(Client& client)
 {
     auto const account = std::exchange(client.account, nullptr);
-    if (account && !FindByAccount(*account))
-        TellFriends(*this, account->user._uId);
+    if (!account || FindByAccount(*account))
+        return;
+    TellFriends(*this, account->user._uId);
+    DropEnded(*this, *account);
 }
 
 void PracticeServer::End(Client& client, const std::string& reason)
