@@ -28,13 +28,15 @@ private:
     std::string Lock(std::istream& words);
     std::string AnnounceText(std::istream& words);
     std::string AddNotice(std::istream& words);
-    std::string LogFriendIn(std::istream& words);
+    std::string Social(std::istream& words);
     std::string OpenStakes(std::istream& words);
     std::string EndLeague(std::istream& words);
     std::string MoveDate(std::istream& words);
     std::string CountUp(std::istream& words);
     std::string Patch(std::istream& words);
     std::string Table(std::istream& words);
+    std::string Lobby(std::istream& words);
+    std::string AddBanner(std::istream& words);
 
     PracticeHost& _host;
     PatchServer& _patchServer;

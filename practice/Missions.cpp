@@ -151,6 +151,19 @@ static void CountTutorial(PracticeServer& server, Account& account)
     }
 }
 
+void ReachTutorialStep(PracticeServer& server, Account& account, int step)
+{
+    auto& progress = account.progress;
+    if (TutorialBaseTable::Instance().GetData(step))
+        ReachStep(server, account, step, progress.tutorialReached, {},
+            &AcNetData_SCNotify_TutorialBaseEnableComplete::_tutorialBaseDataId);
+    else if (TutorialDururarTable::Instance().GetData(step))
+        ReachStep(server, account, step, progress.visitsReached, {},
+            &AcNetData_SCNotify_TutorialDururarEnableComplete::_tutorialDururarDataId);
+    else
+        throw std::invalid_argument("there is no such step");
+}
+
 void CountHand(PracticeServer& server, Account& account, const PlayedHand& hand)
 {
     auto& progress = account.progress;

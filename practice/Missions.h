@@ -21,4 +21,7 @@ struct PlayedHand {
 };
 void CountHand(PracticeServer& server, Account& account, const PlayedHand& hand);
 
+// A step of the day tutorial or a visit of the mascot can be claimed now, even if it was claimed before.
+void ReachTutorialStep(PracticeServer& server, Account& account, int step);
+
 }

@@ -1,4 +1,5 @@
 #include "practice/PracticeHost.h"
+#include "practice/Company.h"
 #include "engine/link/UdpLink.h"
 #include "protocol/system/Relay.h"
 #include <chrono>
@@ -46,6 +47,7 @@ void PracticeHost::Start()
             .say = Say,
             .seed = std::random_device{}()});
     _server->banners = _banners;
+    KeepCompany(*_server);
     _server->takesCommands = _address == "127.0.0.1";
 }
 

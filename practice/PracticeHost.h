@@ -17,6 +17,7 @@ public:
     bool IsRunning() const { return bool(_server); }
     PracticeServer& Server() { return *_server; }
     void Step();
+    int Pause() const { return !_server || _server->Rests() ? 40 : 5; } // milliseconds until the next
 
     std::uint16_t FirstPort() const { return _ports.front(); }
     LinkKey PublicKey() const { return PublicLinkKey(_key); }

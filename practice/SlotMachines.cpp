@@ -34,12 +34,12 @@ static int RewardOf(const std::array<int, 3>& symbols)
     return 0;
 }
 
-Spin SpinReels(Random& random)
+Spin SpinReels(Random& random, Symbols draw)
 {
     static constexpr std::size_t lines[5][3] = {{0, 1, 2}, {3, 4, 5}, {6, 7, 8}, {0, 4, 8}, {6, 4, 2}};
     auto const count = SlotMachineSymbolProbTable::Instance().Count();
-    Spin spin;
-    for (int place = 0; place < 9; ++place)
+    Spin spin{.symbols = std::move(draw), .rewards = {}};
+    while (spin.symbols.size() < 9)
         spin.symbols.push_back(static_cast<int>(Pick(random, 1, count)));
     for (auto& line : lines)
         spin.rewards.push_back(RewardOf({spin.symbols[line[0]], spin.symbols[line[1]], spin.symbols[line[2]]}));
@@ -55,9 +55,16 @@ int TimesBet(int rewardDataId)
 
 bool IsJackPot(int rewardDataId) { return rewardDataId == SlotMachineRewardTable::Instance().Count(); }
 
-static const SlotMachineAttendanceSymbolProbTableData& DrawSymbol(Random& random, eAttendanceSymbolType type)
+static const SlotMachineAttendanceSymbolProbTableData& DrawSymbol(
+    Random& random, eAttendanceSymbolType type, int group, const Symbols& draw)
 {
-    auto const rows = SlotMachineAttendanceSymbolProbTable::Instance().GetDataList(type);
+    for (int const id : draw)
+        if (auto const row = SlotMachineAttendanceSymbolProbTable::Instance().GetData(id);
+            row && row->AttendanceSymbolType == type)
+            return *row;
+    auto rows = SlotMachineAttendanceSymbolProbTable::Instance().GetDataList(type);
+    if (group)
+        std::erase_if(rows, [&](auto& row) { return row->AttendanceGroupNumber != group; });
     double left = static_cast<double>(Pick(random, 0, 999'999)) / 1'000'000;
     for (auto const row : rows)
         if ((left -= row->SymbolProb) < 0)
@@ -65,12 +72,12 @@ static const SlotMachineAttendanceSymbolProbTableData& DrawSymbol(Random& random
     return *rows.at(0);
 }
 
-// An amount, a sign and another amount, and more for each day in a row.
-Win DrawAttendance(Random& random, int daysInARow)
+// An amount, a sign and a number that goes with the sign, and more for each day in a row.
+Win DrawAttendance(Random& random, int daysInARow, const Symbols& draw)
 {
-    auto const& thing = DrawSymbol(random, eAttendanceSymbolType::TYPE_ITEM);
-    auto const& sign = DrawSymbol(random, eAttendanceSymbolType::TYPE_SIGN);
-    auto const& value = DrawSymbol(random, eAttendanceSymbolType::TYPE_VALUE);
+    auto const& thing = DrawSymbol(random, eAttendanceSymbolType::TYPE_ITEM, 0, draw);
+    auto const& sign = DrawSymbol(random, eAttendanceSymbolType::TYPE_SIGN, 0, draw);
+    auto const& value = DrawSymbol(random, eAttendanceSymbolType::TYPE_VALUE, sign.AttendanceGroupNumber, draw);
     bool const multiplies = sign.AttendanceCalcSignType == eAttendanceCalcSignType::TYPE_MULIPLY;
     auto const sum = multiplies ? thing.SymbolValue * value.SymbolValue : thing.SymbolValue + value.SymbolValue;
     auto const& bonus = SlotMachineAttendanceDailyBonusTable::Instance();
@@ -80,10 +87,13 @@ Win DrawAttendance(Random& random, int daysInARow)
 }
 
 // The best piece comes seldom unless the gauge is full.
-Win TurnWheel(Random& random, int group, bool isFever)
+Win TurnWheel(Random& random, int group, bool isFever, const Symbols& draw)
 {
     auto pieces = SlotMachineRouletteSymbolProbTable::Instance().GetDataList(group);
-    if (isFever || !Chance(random, 0.01))
+    auto const isDrawn = [&](auto& piece) { return !draw.empty() && piece->Id == draw.front(); };
+    if (std::ranges::any_of(pieces, isDrawn))
+        std::erase_if(pieces, std::not_fn(isDrawn));
+    else if (isFever || !Chance(random, 0.01))
         std::erase_if(pieces, [&](auto& piece) { return piece->FeverItem != isFever; });
     auto const& piece = PickFrom(pieces, random);
     return {{piece.Id}, piece.RewardItemId, piece.RewardItemValue};

@@ -7,7 +7,8 @@ namespace practice {
 struct Spin {
     std::vector<int> symbols, rewards;
 };
-Spin SpinReels(Random& random);
+using Symbols = std::vector<int>; // the symbols that come, where they do not come by chance
+Spin SpinReels(Random& random, Symbols draw = {});
 int TimesBet(int rewardDataId); // for one line, whose stake is a fifth of the bet
 bool IsJackPot(int rewardDataId);
 
@@ -16,7 +17,11 @@ struct Win {
     int itemDataId = 0;
     std::int64_t count = 0;
 };
-Win DrawAttendance(Random& random, int daysInARow);
-Win TurnWheel(Random& random, int group, bool isFever);
+Win DrawAttendance(Random& random, int daysInARow, const Symbols& draw = {});
+Win TurnWheel(Random& random, int group, bool isFever, const Symbols& draw = {});
+
+class PracticeServer;
+struct Account;
+void PayPrizes(PracticeServer& server, Account& account); // that nobody has claimed
 
 }

@@ -29,11 +29,11 @@ static pid_t StartClient(char** arguments, const ClientSettings& settings)
 }
 
 // Waits a moment for a line, as long as somebody may type one.
-static void ReadCommand(Console& console)
+static void ReadCommand(Console& console, int milliseconds)
 {
     static bool isOpen = true;
     pollfd input{isOpen ? STDIN_FILENO : -1, POLLIN, 0};
-    if (poll(&input, 1, 5) <= 0)
+    if (poll(&input, 1, milliseconds) <= 0)
         return;
     std::string line;
     if (std::getline(std::cin, line))
@@ -45,11 +45,15 @@ static void ReadCommand(Console& console)
 static PracticeHost::Banners BannersFrom(const std::string& patchAddress)
 {
     PracticeHost::Banners banners;
-    for (std::string const picture : {"offer_starter", "offer_boot_up"}) {
+    auto const add = [&](eBannerType type, const std::string& picture, const std::string& link = "") {
         auto& banner = banners.emplace_back();
-        banner._bannerType = eBannerType::TYPE_ENDPOPUP;
-        banner._noticeStr = "<img>" + patchAddress + "pictures/" + picture + ".png</img>";
-    }
+        banner._bannerType = type;
+        banner._noticeStr = "<img>" + patchAddress + "pictures/" + picture + ".png</img>" + link;
+    };
+    add(eBannerType::TYPE_ENDPOPUP, "offer_starter");
+    add(eBannerType::TYPE_ENDPOPUP, "offer_boot_up");
+    add(eBannerType::TYPE_DURURAR, "banner_daily");
+    add(eBannerType::TYPE_DURURAR, "banner_league", "<http>https://teenpatti.example/league</http>");
     return banners;
 }
 
@@ -75,7 +79,7 @@ try {
 
     auto const client = count > 3 ? StartClient(arguments + 3, settings) : 0;
     for (int status = 0;; host.Step()) {
-        ReadCommand(console);
+        ReadCommand(console, host.Pause());
         if (client > 0 && waitpid(client, &status, WNOHANG) == client)
             return WIFEXITED(status) ? WEXITSTATUS(status) : 1;
     }

@@ -1,6 +1,8 @@
 #include "practice/Answers.h"
+#include "practice/LobbyCommands.h"
 #include "practice/PracticeServer.h"
 #include "protocol/game/Talk.h"
+#include "protocol/lobby/DebugCommand.h"
 #include <sstream>
 
 using namespace protocol::frontend::game;
@@ -36,6 +38,23 @@ static void DebugCommand(Client& client, AcNetData_CSReq_DebugCommand& request)
     client.Send(answer);
 }
 
-static Answers const commandAnswers{DebugCommand};
+// What the console runs as "lobby COMMAND...".
+static eGameResult CommandLobby(Client& client, protocol::frontend::lobby::AcNetData_CSReq_DebugCommand& request,
+    protocol::frontend::lobby::AcNetData_SCRes_DebugCommand& answer)
+{
+    if (!client.server.takesCommands)
+        return eGameResult::RESULT_FAIL;
+    answer._writeString = request._writeString;
+    try {
+        std::istringstream words{request._writeString};
+        RunLobbyCommand(client.server, words);
+        return eGameResult::RESULT_OK;
+    } catch (const std::invalid_argument& error) {
+        client.server.Say(error.what());
+        return eGameResult::RESULT_FAIL;
+    }
+}
+
+static Answers const commandAnswers{DebugCommand, CommandLobby};
 
 }

@@ -3,6 +3,7 @@
 #include "practice/League.h"
 #include "practice/PracticeServer.h"
 #include "practice/Presets.h"
+#include "practice/SlotMachines.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/User.h"
 
@@ -17,9 +18,10 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     AcNetData_SCRes_Login answer;
     answer._bBSBannerInfoList = client.server.banners;
     answer._bBSNoticeInfoList = client.server.notices;
-    if (account && !request._loginToken.empty() && account->loginToken == request._loginToken)
+    if (account && !request._loginToken.empty() && account->loginToken == request._loginToken) {
+        PayPrizes(client.server, *account);
         client.server.Enter(client, *account);
-    else
+    } else
         answer._result = RESULT_LOGIN_TOKENERROR;
     client.Send(answer);
 }

@@ -41,6 +41,17 @@ static eGameResult ClaimPrize(Client& client, std::int64_t uId, std::int64_t& va
     return RESULT_OK;
 }
 
+void PayPrizes(PracticeServer& server, Account& account)
+{
+    for (auto const& prize : std::exchange(account.progress.prizes, {}))
+        Belongings{server, account}.Give(prize.itemDataId, prize.count);
+}
+
+static Symbols NextDraw(Client& client, const SlotMachineBaseTableData& machine)
+{
+    return std::exchange(client.server.nextDraws[machine.Id], {});
+}
+
 // The jackpot grows all day long.
 static std::int64_t JackPot(DateTime now) { return 5'000'000 + (now - now.Date()) / 1000 * 30; }
 
@@ -52,7 +63,7 @@ static eGameResult PlaySlots(Client& client, const AcNetData_CSReq_SlotMachinePl
         return RESULT_FAIL;
     if (auto const result = Belongings{client}.PayWith(machine.UseItemId, request._bettingPoint); result != RESULT_OK)
         return result;
-    auto const spin = SpinReels(client.server.random);
+    auto const spin = SpinReels(client.server.random, NextDraw(client, machine));
     answer._symbolDataIdList = spin.symbols;
     answer._rewardDataIdList = spin.rewards;
     for (int const reward : spin.rewards)
@@ -94,7 +105,7 @@ static eGameResult PlayAttendance(Client& client, const AcNetData_CSReq_SlotMach
     streak = days == 0 ? std::max(streak, 1) : days == 1 ? streak + 1 : 1;
     user._lastAttendanceDate = now;
 
-    auto const draw = DrawAttendance(client.server.random, streak);
+    auto const draw = DrawAttendance(client.server.random, streak, NextDraw(client, machine));
     answer._symbolDataIdList = draw.symbols;
     answer._lastAttendanceDate = now;
     answer._attendanceSlotMachineEnableCount = user._attendanceSlotMachineEnableCount;
@@ -116,7 +127,7 @@ static eGameResult PlayRoulette(Client& client, const AcNetData_CSReq_SlotMachin
     bool const isFever = user._rouletteFeverCount >= machine.FeverValue;
     user._rouletteFeverCount = isFever ? 0 : user._rouletteFeverCount + 1;
 
-    auto const piece = TurnWheel(client.server.random, machine.BetGroup, isFever);
+    auto const piece = TurnWheel(client.server.random, machine.BetGroup, isFever, NextDraw(client, machine));
     answer._symbolDataId = piece.symbols.front();
     answer._rouletteFeverCount = user._rouletteFeverCount;
     answer._rouletteFreeCount = user._rouletteFreeCount;

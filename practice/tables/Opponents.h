@@ -16,6 +16,7 @@ public:
 
     void Step(double now);
     void Fill(int count); // at once; so many sit at the table afterwards
+    bool Join(const AcNetData_UserSimpleInfo& person); // false if all seats are taken
 
     // For tests and the console: what a seat does next, whenever it is waited for; after that it decides again.
     void Plan(int seat, std::deque<Move> moves) { _plans[seat] = std::move(moves); }
@@ -32,6 +33,7 @@ private:
     void Play(Opponent& opponent, int seat, double now);
     void Answer(Opponent& opponent, int seat);
     void ComeAndGo(double now);
+    AcNetData_UserSimpleInfo SomebodyElse();
     void Arrive();
     void Socialize(double now);
 

@@ -1,5 +1,7 @@
 #include "app/Game.h"
 #include "data/AssetBundleManager.h"
+#include "engine/controls/Sprites.h"
+#include "engine/device/Device.h"
 #include "engine/device/NetworkState.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/link/UdpLink.h"
@@ -55,4 +57,17 @@ void BeginGame()
     FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
     MeetPeople();
     PlayDesktopServices();
+}
+
+// The title's picture is large: it is read while the window opens.
+static std::unique_ptr<Surface> OpenWindow()
+{
+    DecodeSpritesAhead();
+    FindSprite("room");
+    return Surface::OpenWindow("Teen Patti", 1280, 800);
+}
+
+GameWindow::GameWindow(const ApplicationSettings& settings) : application(settings), screen(OpenWindow())
+{
+    Device::Instance().opensForReal = true;
 }

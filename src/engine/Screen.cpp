@@ -65,7 +65,7 @@ void Screen::SavePng(const std::filesystem::path& path)
     WritePngFile(_painter->Capture(), path);
 }
 
-void Screen::RunLoop()
+void Screen::RunLoop(const std::function<bool()>& isOver)
 {
     using Clock = std::chrono::steady_clock;
     auto& application = Application::Current();
@@ -74,6 +74,8 @@ void Screen::RunLoop()
         TakeWindowEvents(*_surface);
         auto const now = Clock::now();
         application.Step(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        if (isOver())
+            return;
         next = std::max(next + frameTime, Clock::now() - frameTime); // no hurry after a long frame
         std::this_thread::sleep_until(next);
     }

@@ -1,6 +1,5 @@
 #include "lobby/OutGameUI.h"
 #include "data/tables/GameContentsTable.h"
-#include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopBaseTable.h"
 #include "engine/After.h"
 #include "engine/Chance.h"
@@ -15,8 +14,8 @@
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "startup/LoginManager.h"
+#include "startup/OfferAccountLink.h"
 #include "ui/AppEvent.h"
-#include "ui/MessageBoxManager.h"
 #include "ui/open/OpenShop.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -105,7 +104,7 @@ void OutGameUI::BindMenu()
     if (!LoginManager::Instance().IsMission)
         _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
-    _facebookButton->OnClick(this, [this] { OfferAccountLink(); });
+    _facebookButton->OnClick(this, [this] { OfferAccountLink(20014, this); });
 }
 
 void OutGameUI::OnEnable()
@@ -151,19 +150,6 @@ void OutGameUI::WatchMarks()
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
     show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
-}
-
-void OutGameUI::OfferAccountLink()
-{
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
-    auto const link = [] {
-        UIManager::Instance().CloseUI(true);
-        LoginManager::Instance().FaceBookAccountLink();
-    };
-    MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(20014),
-            .yes{sentences.GetString(30008), link},
-            .no{sentences.GetString(30009)}});
 }
 
 static const AcNetData_UserLimitProductInfo* BootUpOffer(const std::vector<AcNetData_UserLimitProductInfo>& offers)

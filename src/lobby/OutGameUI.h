@@ -30,7 +30,6 @@ private:
     void ShowOneBackground();
     void WatchAccount();
     void WatchMarks();
-    void OfferAccountLink();
     void RefreshBootUpButton();
 
     FieldList<SceneObject> _backgrounds{this, "_backgrounds"}; // one of them is seen

@@ -58,12 +58,17 @@ void TopUI::OnTopUI()
         Object().SetActive(true);
 }
 
-void TopUI::OnMulti() { Arrange(-210, 8); }
+void TopUI::OnMulti()
+{
+    Arrange(-210, 8);
+    _qPBuffArlam->Object().SetActive(true);
+}
 
 void TopUI::OffMulti()
 {
     _canvas->order = UIManager::Instance().TopBarOrder();
     Arrange(0, 28);
+    _qPBuffArlam->Object().SetActive(false);
 }
 
 void TopUI::Arrange(float x, float gap)

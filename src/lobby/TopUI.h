@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/QPBuffArlam.h"
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Stack.h"
 #include "engine/Watch.h"
@@ -33,6 +34,7 @@ private:
     Field<Canvas> _canvas{this, "_canvas"};
     Field<Row> _valueGroup{this, "_valueGroup"};
     Field<Numbering> _totalChip{this, "_totalChip"}, _dia{this, "_dia"}, _qPoint{this, "_qPoint"};
+    Field<QPBuffArlam> _qPBuffArlam{this, "_qPBuffArlam"}; // tables of that window have no room for it
     WatchGroup disposalbles, _balances;
 };
 

@@ -1,38 +1,74 @@
 #include "net/SlotMachineRequests.h"
+#include "engine/Application.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include <set>
 
 using namespace protocol::frontend::lobby;
 
-void SendPacket_req_slotMachineJackPotPoint(Callback<std::int64_t> callback)
+void SendPacket_req_slotMachineJackPotPoint(AmountCallback callback)
 {
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachineJackPotPoint>(
-        AcNetData_CSReq_SlotMachineJackPotPoint{}, [callback](auto& answer) { callback(answer._jackPotPoint); });
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachineJackPotPoint>(AcNetData_CSReq_SlotMachineJackPotPoint{},
+        [callback](auto& answer) { callback(answer._result, answer._jackPotPoint); });
 }
 
 enum Machine { SlotMachine = 1, AttendanceMachine = 2, RouletteMachine = 3 };
 
+using ClaimWin = void (*)(std::int64_t rewardUId, AmountCallback callback);
+
+namespace {
+struct Wins {
+    std::set<std::int64_t> known; // an answer may come twice
+    std::set<std::int64_t> left; // nobody has heard of them yet
+};
+}
+
+static Wins& KnownWins() { return Application::Current().Single<Wins>(); }
+
+// An answer that came too late has no hearer. If there is one, it hears it within the frame.
+static void ClaimUnlessHeard(std::int64_t rewardUId, ClaimWin claim)
+{
+    if (!rewardUId || !KnownWins().known.insert(rewardUId).second)
+        return;
+    KnownWins().left.insert(rewardUId);
+    Application::Current().Post([=] {
+        if (KnownWins().left.erase(rewardUId))
+            claim(rewardUId, {});
+    });
+}
+
 // One request plays all machines; each has an answer of its own.
-static AcNetData_CSReq_SlotMachinePlay Play(Machine machine)
+template <class Answer>
+static void Play(Machine machine, std::int64_t bettingPoint, const PlayCallback<Answer>& callback, ClaimWin claim,
+    std::function<void(Answer&)> change = [](Answer&) {},
+    std::source_location sentBy = std::source_location::current())
 {
     AcNetData_CSReq_SlotMachinePlay request;
     request._slotMachineDataId = machine;
-    return request;
+    request._bettingPoint = bettingPoint;
+    AcNetFacade::Instance().Ask<Answer>(
+        request,
+        [callback](Answer& answer) {
+            if (callback)
+                KnownWins().left.erase(answer._rewardUId);
+            callback(answer);
+        },
+        [claim, change](Answer& answer) {
+            change(answer);
+            ClaimUnlessHeard(answer._rewardUId, claim);
+        },
+        sentBy);
 }
 
 void SendPacket_req_slotMachinePlay(std::int64_t bettingPoint, PlayCallback<AcNetData_SCRes_SlotMachinePlay> callback)
 {
-    auto request = Play(SlotMachine);
-    request._bettingPoint = bettingPoint;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachinePlay>(
-        request, [callback](auto& answer) { callback(answer); });
+    Play(SlotMachine, bettingPoint, callback, SendPacket_req_slotMachinePlayReward);
 }
 
 void SendPacket_req_slotMachineAttendancePlay(PlayCallback<AcNetData_SCRes_SlotMachineAttendancePlay> callback)
 {
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachineAttendancePlay>(
-        Play(AttendanceMachine), [callback](auto& answer) { callback(answer); },
-        [](auto& answer) {
+    Play<AcNetData_SCRes_SlotMachineAttendancePlay>(
+        AttendanceMachine, 0, callback, SendPacket_req_slotMachinePlayReward, [](auto& answer) {
             auto& user = AcUserInfo::User();
             user._lastAttendanceDate = answer._lastAttendanceDate;
             user._attendanceSlotMachineEnableCount = answer._attendanceSlotMachineEnableCount;
@@ -42,9 +78,8 @@ void SendPacket_req_slotMachineAttendancePlay(PlayCallback<AcNetData_SCRes_SlotM
 
 void SendPacket_req_slotMachineRoulettePlay(PlayCallback<AcNetData_SCRes_SlotMachineRoulettePlay> callback)
 {
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachineRoulettePlay>(
-        Play(RouletteMachine), [callback](auto& answer) { callback(answer); },
-        [](auto& answer) {
+    Play<AcNetData_SCRes_SlotMachineRoulettePlay>(
+        RouletteMachine, 0, callback, SendPacket_req_slotMachineRoulettePlayReward, [](auto& answer) {
             auto& user = AcUserInfo::User();
             user._rouletteFeverCount = answer._rouletteFeverCount;
             user._rouletteFreeCount = answer._rouletteFreeCount;
@@ -52,18 +87,23 @@ void SendPacket_req_slotMachineRoulettePlay(PlayCallback<AcNetData_SCRes_SlotMac
         });
 }
 
+template <class Answer, class Request>
+static void AskForWin(std::int64_t rewardUId, const AmountCallback& callback,
+    std::source_location sentBy = std::source_location::current())
+{
+    Request request;
+    request._rewardUid = rewardUId;
+    AcNetFacade::Instance().Ask<Answer>(
+        request, [callback](auto& answer) { callback(answer._result, answer._acquireValue); }, {}, sentBy);
+}
+
 void SendPacket_req_slotMachinePlayReward(std::int64_t rewardUId, AmountCallback callback)
 {
-    AcNetData_CSReq_SlotMachinePlayReward request;
-    request._rewardUid = rewardUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachinePlayReward>(
-        request, [callback](auto& answer) { callback(answer._result, answer._acquireValue); });
+    AskForWin<AcNetData_SCRes_SlotMachinePlayReward, AcNetData_CSReq_SlotMachinePlayReward>(rewardUId, callback);
 }
 
 void SendPacket_req_slotMachineRoulettePlayReward(std::int64_t rewardUId, AmountCallback callback)
 {
-    AcNetData_CSReq_SlotMachineRoulettePlayReward request;
-    request._rewardUid = rewardUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachineRoulettePlayReward>(
-        request, [callback](auto& answer) { callback(answer._result, answer._acquireValue); });
+    AskForWin<AcNetData_SCRes_SlotMachineRoulettePlayReward, AcNetData_CSReq_SlotMachineRoulettePlayReward>(
+        rewardUId, callback);
 }

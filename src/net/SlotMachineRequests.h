@@ -2,10 +2,10 @@
 #include "net/RewardRequests.h"
 #include "protocol/lobby/SlotMachine.h"
 
-// The machines of chance. A play costs its stake at once; what it has won comes with the claim of its _rewardUId.
+// The machines of chance. A play costs its stake at once; what it has won comes with the claim of its _rewardUId. If
+// nobody waits for the answer any more, its win is claimed by itself.
 
-// Zero if nothing has come.
-void SendPacket_req_slotMachineJackPotPoint(Callback<std::int64_t> callback);
+void SendPacket_req_slotMachineJackPotPoint(AmountCallback callback);
 
 template <class Answer>
 using PlayCallback = Callback<const Answer&>;

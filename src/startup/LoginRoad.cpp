@@ -72,10 +72,9 @@ Routine LoginRoad::LogIn()
 
 bool LoginRoad::MayTryAgain()
 {
-    if (_result == RESULT_NETWORKERROR)
-        return _isSilent && Now() < _until;
-    bool const isNew = _result == RESULT_NOTEXIST && !_isSilent;
-    return (isNew || IsOwnSession()) && ++_tries < maxTries;
+    if (IsOwnSession() || (_result == RESULT_NETWORKERROR && _isSilent))
+        return Now() < _until;
+    return _result == RESULT_NOTEXIST && !_isSilent && ++_tries < maxTries;
 }
 
 // The server still holds a session of this device, such as the one whose link was lost.

@@ -30,7 +30,7 @@ TEST_F(Devices, APaidPurchaseComesBackUntilItIsConfirmed)
 {
     auto& store = Store::Instance();
     auto& owner = application->Scene();
-    store.Load({"chips_1"}, &owner, [](bool) {});
+    store.Load({{.id = "chips_1"}}, &owner, [](bool) {});
     std::string receipt;
     store.Buy("chips_1", "payment 7", &owner, [&](Store::Result, Store::Purchase bought) { receipt = bought.receipt; });
     EXPECT_EQ(receipt, "") << "never from within the call";

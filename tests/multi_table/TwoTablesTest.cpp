@@ -1,5 +1,7 @@
 #include "multi_table/TwoTables.h"
+#include "account_view/BoostedPoints.h"
 #include "data/PlayerPrefsManager.h"
+#include "engine/After.h"
 #include "multi_table/AutoHistoryManager.h"
 #include "multi_table/MultiTables.h"
 #include "protocol/lobby/MultiTable.h"
@@ -47,6 +49,27 @@ TEST_F(TwoTablesTest, GoOnWhileTheWindowIsClosed)
     OpenWindow();
     EXPECT_EQ(Slot(0).room, first);
     EXPECT_EQ(Slot(1).room, second);
+}
+
+TEST_F(TwoTablesTest, TellAtThePressThatTheSecondHasNoTime)
+{
+    LogIn();
+    Run(0.3);
+    OpenWindow();
+    Press("secondTable/smallClassic");
+    Run(0.5);
+    EXPECT_EQ(BoxText(), Sentence(110008));
+}
+
+TEST_F(TwoTablesTest, ShowBoostedPointsInTheBarAbove)
+{
+    OpenTwoTables();
+    Announce(BoostedPoints{500'000});
+    Run(0.5);
+    EXPECT_TRUE(Sees("_qPBuffArlam/_valueText"));
+    PressBack();
+    Run(0.3);
+    EXPECT_FALSE(Sees("_qPBuffArlam/_valueText"));
 }
 
 TEST_F(TwoTablesTest, ArePlayedByHand)

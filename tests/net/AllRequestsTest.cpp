@@ -22,6 +22,7 @@ struct AllRequests : SessionTest {
         server->tables.pace = 100; // no hand begins meanwhile
         Prepare(server->accounts.Create("guest", eAccountLinkType::TYPE_GUEST, ""));
         ASSERT_EQ(Login(), RESULT_OK);
+        Account().progress.prizes = {{{}, 77, 4, 300'000}, {{}, 78, 31, 1}}; // a login would pay them
         Ends ends;
         for (auto load : {SendPacket_req_inventoryInfo, SendPacket_req_postBoxInfo, SendPacket_req_missionList,
                  SendPacket_req_shareRewardInfo, SendPacket_req_buffInfoList, SendPacket_req_shopLimitProductInfoList,
@@ -51,14 +52,13 @@ struct AllRequests : SessionTest {
         account.progress.tutorialReached = {102};
         account.progress.visitsReached = {2};
         account.progress.lastDeposits[2] = 50;
-        account.progress.prizes = {{{}, 77, 4, 300'000}, {{}, 78, 31, 1}};
         auto& user = account.user;
         user._safeInfoList[2].SetChip(70);
         user._dururarPocketChip = 150'000;
         user._leagueRewardInfo = {{}, true, user._uId, {}, {}, 3, 5000, 100, 31, 1, false, {}};
         account.progress.leagueWeek = 0;
         account.friends.invitation._inviteTotalCount = 5;
-        server->payments["payment-1"] = {user._uId, 201, 0};
+        account.payments.all = {{{}, "payment-1", 201}};
         server->shareTokens["share-1"] = {user._uId, 1};
         server->walletCodes[user._uId] = "123456";
     }

@@ -5,12 +5,12 @@
 #include "engine/Storage.h"
 #include "tests/data/TableFolder.h"
 
-// Some of the content bundles, straight from their folders.
-inline void LoadBundles(std::initializer_list<const char*> bundles)
+// Some of the content bundles, straight from their folders. Pictures are in that of the assets.
+inline void LoadBundles(std::initializer_list<const char*> bundles, const std::string& folder = SOURCE_FOLDER "/content/")
 {
     for (std::string const name : bundles) {
         Bundle::Assets assets;
-        for (auto& file : std::filesystem::directory_iterator{SOURCE_FOLDER "/content/" + name})
+        for (auto& file : std::filesystem::directory_iterator{folder + name})
             ReadWhole(file.path(), assets[file.path().filename()]);
         ResourcesManager::Instance().AddBundle(name, Bundle::FromBytes(Bundle::Pack(assets)));
     }

@@ -36,6 +36,18 @@ void GameTest::LogIn()
     AcceptTerms();
     Press("_loginButton");
     ASSERT_TRUE(Until([this] { return IsInLobby(); }));
+    TakeDailyGift();
+}
+
+void GameTest::TakeDailyGift()
+{
+    for (auto const user : {&AcUserInfo::User(), &server->accounts.Find(AcUserInfo::User()._uId)->user}) {
+        user->_attendanceSlotMachineEnableCount = 0;
+        user->_lastAttendanceDate = AcUserInfo::ServerDateTime();
+    }
+    auto& windows = UIManager::Instance();
+    if (windows.IsActiveSelf(eGameUI::AttendSlot_UI))
+        windows.CloseUI(windows.GetUIWindow(eGameUI::AttendSlot_UI));
 }
 
 bool GameTest::Waits(const std::string& scene) const

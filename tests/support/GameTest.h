@@ -10,7 +10,8 @@ protected:
     void OpenGame(); // at the login scene
     void ReopenGame(); // after the client was closed
     static void AcceptTerms();
-    void LogIn(); // as a guest who has accepted the terms
+    void LogIn(); // as a guest who has accepted the terms, and has taken the daily gift
+    void TakeDailyGift(); // so that its window is out of the way, also when the player comes back to the lobby
 
     bool IsInLobby() const; // and may touch it
     bool Waits(const std::string& scene) const; // for the player, in this scene

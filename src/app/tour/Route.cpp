@@ -7,6 +7,19 @@
 
 using namespace Brenvik::Dalmora;
 
+// It comes by itself, each time that the player is back in the lobby, until its free spin has been used.
+static void TakeDailyGift(Tour& tour)
+{
+    tour.WaitFor("the daily gift", [&] { return tour.Sees("_freeButton"); });
+    tour.Wait(0.5);
+    tour.Station("daily-gift");
+    tour.Press("_freeButton");
+    tour.Wait(1);
+    tour.Station("daily-gift-spinning");
+    tour.WaitFor("the sum", [&] { return tour.Sees("_closeButton"); });
+    tour.ShowAndClose("daily-gift-won");
+}
+
 static void EnterLobby(Tour& tour)
 {
     BeginGame();
@@ -25,7 +38,7 @@ static void EnterLobby(Tour& tour)
     tour.Press("_selectAllToggle");
     tour.Press("_okButton");
     tour.WaitForScene("03.Game");
-    tour.Wait(1);
+    TakeDailyGift(tour);
     tour.Station("lobby");
 }
 

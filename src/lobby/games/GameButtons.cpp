@@ -28,7 +28,15 @@ protected:
     // That of the window around it, which may be the small lobby of a further table.
     BaseGameSlot* OwnSlot() const { return Object().GetInParents<BaseGameSlot>(); }
 
+    int Obstacle() const override { return SlotOrder() && !HasTime() ? 110008 : CenterButton::Obstacle(); }
+
 private:
+    // A further table is open for as long as the player has added time to it.
+    bool HasTime() const
+    {
+        auto const& record = OwnSlot()->multiSlotInfo;
+        return record && record->_multiEndDateTime >= AcUserInfo::ServerDateTime();
+    }
     int SlotOrder() const { return OwnSlot() ? OwnSlot()->oder : 0; }
 
     Setting<bool> _main{this, "main", true}; // offers what only the main table can play, too

@@ -22,6 +22,8 @@ void InGameUI::Start() { Announce(AppEvent{"game_first"}); }
 
 void InGameUI::OnEnable()
 {
+    disposalbles.Watch(
+        [this] { return _mainGameSlot->oder; }, [this](int order) { _chatButton->SetMultiOder(order); });
     if (_multiPanel)
         disposalbles.Watch([] { return PlayerPrefsManager::Instance().isPlayMulti; },
             [this](bool isMulti) { _multiPanel->SetActive(isMulti); });

@@ -1,0 +1,91 @@
+#include "practice/LobbyCommands.h"
+#include "practice/Belongings.h"
+#include "practice/Missions.h"
+#include <sstream>
+
+namespace practice {
+
+namespace {
+struct LobbyCommand {
+    const char* name;
+    const char* help;
+    std::string (*run)(PracticeServer& server, std::istream& words);
+};
+}
+
+static std::vector<int> Numbers(std::istream& words)
+{
+    std::vector<int> numbers;
+    for (int number; words >> number;)
+        numbers.push_back(number);
+    if (numbers.empty())
+        throw std::invalid_argument("which numbers?");
+    return numbers;
+}
+
+static std::string SetDraw(PracticeServer& server, std::istream& words)
+{
+    auto symbols = Numbers(words);
+    auto const machine = symbols.front();
+    symbols.erase(symbols.begin());
+    server.nextDraws[machine] = symbols;
+    return "comes next";
+}
+
+static std::vector<Account*> Present(PracticeServer& server)
+{
+    std::vector<Account*> present;
+    for (auto& account : server.accounts.All())
+        if (server.FindByAccount(account))
+            present.push_back(&account);
+    return present;
+}
+
+static std::string ReachSteps(PracticeServer& server, std::istream& words)
+{
+    auto const steps = Numbers(words);
+    for (auto const account : Present(server))
+        for (int const step : steps)
+            ReachTutorialStep(server, *account, step);
+    return "reached";
+}
+
+static std::string SetPocket(PracticeServer& server, std::istream& words)
+{
+    auto const chips = Numbers(words).front();
+    for (auto const account : Present(server))
+        account->user._dururarPocketChip = chips;
+    return "from the next tip or login on";
+}
+
+static std::string GivePoints(PracticeServer& server, std::istream& words)
+{
+    auto const points = Numbers(words).front();
+    for (auto const account : Present(server))
+        Belongings{server, *account}.Give(PointItem, points);
+    return "given";
+}
+
+static const LobbyCommand lobbyCommands[] = {
+    {"draw", "MACHINE SYMBOL...: what it shows next: 1 slots, nine symbols; 2 daily gift, three; 3 roulette, one",
+        SetDraw},
+    {"step", "NUMBER...: everybody reaches these steps of TutorialDururar.csv or TutorialBase.csv, even once more",
+        ReachSteps},
+    {"pocket", "CHIPS: what the mascot has in its pocket", SetPocket},
+    {"points", "AMOUNT: everybody gets these QP, 100000 for one", GivePoints},
+};
+
+std::string RunLobbyCommand(PracticeServer& server, std::istream& words)
+{
+    std::string name;
+    words >> name;
+    auto const command = std::ranges::find(lobbyCommands, name, &LobbyCommand::name);
+    if (command != std::end(lobbyCommands))
+        return command->run(server, words);
+    std::string help;
+    for (auto& each : lobbyCommands)
+        help += "lobby " + std::string{each.name} + " " + each.help + "\n";
+    return help;
+}
+
+}
