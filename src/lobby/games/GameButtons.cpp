@@ -70,6 +70,12 @@ class CenterPrivateButton final : public CenterButton {
     void OnButtonActionComplete() override { UIManager::Instance().OpenUI(eGameUI::Private_UI); }
 };
 
+// Plays, and leads nowhere: no lobby shows it.
+class CenterHighOrLowButton final : public CenterButton {
+    bool LeadsSomewhere() const override { return false; }
+    void OnButtonActionComplete() override { }
+};
+
 // Its picture shows which of the two tables are taken.
 class CenterMultiButton final : public CenterButton {
 public:
@@ -95,6 +101,7 @@ private:
 static Registered<GameButton> const registerGameButton{"GameButton"};
 static Registered<CenterQPLandButton> const registerCenterQPLandButton{"CenterQPLandButton"};
 static Registered<CenterPrivateButton> const registerCenterPrivateButton{"CenterPrivateButton"};
+static Registered<CenterHighOrLowButton> const registerCenterHighOrLowButton{"CenterHighOrLowButton"};
 static Registered<CenterMultiButton> const registerCenterMultiButton{"CenterMultiButton"};
 
 }
