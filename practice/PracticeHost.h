@@ -8,9 +8,13 @@ namespace practice {
 // it is stopped and started again.
 class PracticeHost {
 public:
-    using Banners = std::vector<AcNetData_BBSBannerSimpleInfo>;
+    // What each login brings along.
+    struct News {
+        std::vector<AcNetData_BBSBannerSimpleInfo> banners;
+        std::vector<AcNetData_BBSNoticeSimpleInfo> shopNotices;
+    };
     // At this address it takes the first free range of ports.
-    PracticeHost(std::string address, std::filesystem::path accounts, Banners banners);
+    PracticeHost(std::string address, std::filesystem::path accounts, News news);
 
     void Start();
     void Stop() { _server.reset(); }
@@ -25,7 +29,7 @@ public:
 private:
     std::string _address;
     std::filesystem::path _accounts;
-    Banners _banners;
+    News _news;
     LinkKey const _key = MakeSecretLinkKey();
     std::vector<std::uint16_t> _ports;
     std::unique_ptr<PracticeServer> _server;

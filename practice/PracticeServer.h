@@ -64,6 +64,7 @@ public:
     // Each lobby login brings these along.
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;
     std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> shopNotices; // for whoever enters the shop
     std::set<std::int64_t> peopleAway; // of the server's own
     std::set<std::int64_t> friendsHere; // accounts that the console has logged in
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";

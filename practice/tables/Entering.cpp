@@ -38,6 +38,7 @@ Tables::Room& Tables::RoomToPlay(const Account& account, const Rules& rules, con
         return *best;
     auto& room = Open(_nextIndex++, rules);
     room.opponents = std::make_unique<Opponents>(*room.table, _random());
+    room.opponents->guestAvatar = account.user._avatarDataId;
     room.opponents->Fill(static_cast<int>(Pick(_random, rules.Seats() / 2, rules.Seats() - 1)));
     return room;
 }

@@ -64,7 +64,7 @@ AcNetData_UserSimpleInfo Opponents::SomebodyElse()
 {
     auto const room = _table.RoomFor(-1);
     auto const isHere = [&](const AcNetData_UserSimpleInfo& person) {
-        return std::ranges::any_of(room._slotList, [&](auto& seat) {
+        return person._avatarDataId == guestAvatar || std::ranges::any_of(room._slotList, [&](auto& seat) {
             auto const& other = seat->_userInfo;
             return seat->_state != eRoomSlotState::STATE_WAIT
                 && (other._avatarDataId == person._avatarDataId || other._uId == person._uId);
@@ -80,10 +80,7 @@ AcNetData_UserSimpleInfo Opponents::SomebodyElse()
     return person;
 }
 
-void Opponents::Arrive()
-{
-    Join(SomebodyElse());
-}
+void Opponents::Arrive() { Join(SomebodyElse()); }
 
 bool Opponents::Join(const AcNetData_UserSimpleInfo& person)
 {

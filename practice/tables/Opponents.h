@@ -21,6 +21,7 @@ public:
     // For tests and the console: what a seat does next, whenever it is waited for; after that it decides again.
     void Plan(int seat, std::deque<Move> moves) { _plans[seat] = std::move(moves); }
     bool comeAndGo = true; // and talk
+    int guestAvatar = 0; // of the player for whom the table was opened: no opponent has it
 
 private:
     struct Opponent {

@@ -1,5 +1,6 @@
 #include "app/Game.h"
 #include "engine/Command.h"
+#include "engine/device/AppLinks.h"
 #include "engine/device/Device.h"
 #include <cstdlib>
 #include <iostream>
@@ -24,10 +25,12 @@ static int Relaunch()
     throw std::runtime_error("The client cannot start anew.");
 }
 
-static int RunWindow(const ApplicationSettings& settings)
+static int RunWindow(const ApplicationSettings& settings, const std::string& link = {})
 {
     GameWindow window{settings};
     BeginGame();
+    if (!link.empty())
+        AppLinks::Instance().Receive(link);
     window.screen.RunLoop();
     return Device::Instance().wantsRelaunch ? Relaunch() : 0;
 }
@@ -38,6 +41,8 @@ try {
     std::vector<std::string> const arguments{words + 1, words + count};
     if (arguments.empty())
         return RunWindow(FindFolders());
+    if (arguments[0] == "--link" && arguments.size() == 2)
+        return RunWindow(FindFolders(), arguments[1]);
     auto const command = arguments[0].starts_with("--") ? FindCommand(arguments[0].substr(2)) : nullptr;
     if (!command) {
         std::cerr << "This build of the client knows no " << arguments[0] << '\n';

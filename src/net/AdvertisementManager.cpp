@@ -27,9 +27,11 @@ void AdvertisementManager::HandleShowResult(Adverts::Result result, const Reward
     _film.reset();
     if (result == Adverts::Result::Finished)
         StartRoutine(Claim(reward));
-    else if (result == Adverts::Result::Skipped)
+    else if (result == Adverts::Result::Skipped) {
         Debug::LogWarning("The player skipped the video - DO NOT REWARD!");
-    else {
+        if (UIManager::HasInstance())
+            UIManager::Instance().StaysClosed(); // the lobby goes on
+    } else {
         Debug::LogWarning("Video failed to show");
         TellPlayer(110083);
     }

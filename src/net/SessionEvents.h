@@ -6,3 +6,4 @@ struct LinkLost { }; // and the player is to be logged in again in silence
 struct ForcedOut { }; // the player has to leave: a login under way ends
 struct LoggedOut { }; // and the next login begins anew
 struct LogOutWanted { }; // there is no other way on
+struct LoginAnswered { }; // what the lobby has to know is there

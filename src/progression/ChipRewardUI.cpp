@@ -3,8 +3,10 @@
 #include "engine/After.h"
 #include "engine/controls/Text.h"
 #include "engine/Layout.h"
+#include "engine/Watch.h"
 #include "foundation/Format.h"
 #include "net/AcUserInfo.h"
+#include "net/AdvertisementManager.h"
 #include "net/RewardRequests.h"
 #include "ui/AppEvent.h"
 #include "ui/text/ConvertNumber.h"
@@ -52,6 +54,12 @@ public:
     {
         UIWindow::Start();
         _normalButton->OnClick(this, [this] { Take(); });
+        _doubleButton->OnClick(this, [] { TakeDouble(); });
+        _watches.Watch([] { return AdvertisementManager::Instance().IsReady(); },
+            [this](bool isReady) {
+                _doubleButton->SetInteractable(isReady);
+                _doubleDisable->SetActive(!isReady);
+            });
     }
 
     void Refresh() override
@@ -63,7 +71,7 @@ public:
         int const limit = static_cast<int>(Config(eConfigType::TYPE_EMPTYCHIPREWARDGETLIMITCOUNT));
         int const taken = limit - AcUserInfo::EmptyRewardRemainCount();
         _message->SetString(SentenceWith(420002, limit) + Orvo::Format("({0}/{1})", taken + 1, limit));
-        _doubleSlot->SetActive(false); // until there are films
+        _doubleSlot->SetActive(taken < Config(eConfigType::TYPE_ADX2VIEWCOUNT));
         Announce(AppEvent{"FeeRechanging_UI_Open"});
     }
 
@@ -81,11 +89,27 @@ private:
         SendPacket_req_emptyChipRewardRewardAcquire(UnderOverlay{this, TellChips});
     }
 
+    static void TakeDouble()
+    {
+        Announce(AppEvent{"FeeRechanging_UI_AD_2"});
+        UIManager::Instance().CloseUI(false);
+        auto const stand = [] {
+            auto const& user = AcUserInfo::User();
+            return std::pair{user._emptyChipRewardRemainCount, user._emptyChipRewardLastUpdateDateTime};
+        };
+        auto const told = [](eGameResult result, std::int64_t chips) {
+            auto const expected = static_cast<std::int64_t>(static_cast<double>(FreeChips()) * Bonus());
+            TellChips(result, chips ? chips : expected); // the answer may have been lost
+        };
+        AdvertisementManager::Instance().ShowAd({SendPacket_req_emptyChipDoubleRewardRewardAcquire, stand, told});
+    }
+
     Field<LocalizationText> _message{this, "_message"};
     Field<Button> _normalButton{this, "_normalButton"}, _doubleButton{this, "_doubleButton"};
     Field<Text> _normalValue{this, "_normalValue"}, _doubleValue{this, "_doubleValue"},
         _doubleXvalue{this, "_doubleXvalue"};
     Field<SceneObject> _doubleDisable{this, "_doubleDisable"}, _doubleSlot{this, "_doubleSlot"};
+    WatchGroup _watches;
 };
 Registered<ChipRewardUI> const registerChipRewardUI{"ChipRewardUI"};
 }

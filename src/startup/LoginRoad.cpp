@@ -1,11 +1,13 @@
 #include "startup/LoginRoad.h"
 #include "data/PlayerPrefsManager.h"
 #include "data/ResourcesManager.h"
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "engine/Scenes.h"
 #include "net/AcUserInfo.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "startup/LoginManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -162,6 +164,7 @@ static void ReturnToTitle()
 {
     CloseOverlay();
     UIManager::Instance().AllCloseUI();
+    Announce(LoggedOut{});
     Scenes::Load("01.Title");
 }
 

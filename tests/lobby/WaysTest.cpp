@@ -115,11 +115,12 @@ TEST_F(Ways, EachRefusalIsTold)
 
 TEST_F(Ways, NobodyEntersWithoutTheMinimumOrWithATableOpen)
 {
+    AcUserInfo::User()._emptyChipRewardLastUpdateDateTime = AcUserInfo::ServerDateTime(); // no free chips any more
     AcUserInfo::User()._safeInfoList.front().SetChip(9'999);
     Press("classic");
     Run(1);
     EXPECT_EQ(BoxText(), Sentence(110010));
-    PressBack();
+    Windows().AllCloseUI(); // free chips are offered, too
     Run(0.3);
 
     AcUserInfo::User()._safeInfoList.front().SetChip(10'000);

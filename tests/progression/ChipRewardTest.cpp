@@ -1,4 +1,5 @@
 #include "engine/After.h"
+#include "engine/device/Adverts.h"
 #include "protocol/lobby/Reward.h"
 #include "support/GameTest.h"
 #include "table/InGameManager.h"
@@ -76,4 +77,36 @@ TEST_F(FreeChips, LetTheLobbyGoOnAfterARefusal)
     Run(0.5);
     EXPECT_EQ(announced, 1);
     EXPECT_FALSE(IsLoading());
+}
+
+TEST_F(FreeChips, AreDoubledByAFilmThatIsSeenToItsEnd)
+{
+    auto& adverts = Adverts::Instance();
+    adverts.isReady = false;
+    Offer();
+    EXPECT_TRUE(Sees("_doubleDisable"));
+    adverts.isReady = true;
+    Run(0.1);
+    EXPECT_FALSE(Sees("_doubleDisable"));
+
+    int goesOn = 0;
+    After<NoWindowLeft>().Add(&application->Root(), [&](auto&) { ++goesOn; });
+    adverts.nextResult = Adverts::Result::Skipped;
+    Press("_doubleButton");
+    Run(0.5);
+    EXPECT_EQ(AcUserInfo::User().Chip(), 0);
+    EXPECT_EQ(goesOn, 1);
+    Offer();
+    adverts.nextResult = Adverts::Result::Failed;
+    Press("_doubleButton");
+    Run(0.5);
+    EXPECT_EQ(BoxText(), Sentence(110083));
+    CloseBox();
+    EXPECT_EQ(goesOn, 2);
+    Offer();
+    adverts.nextResult = Adverts::Result::Finished;
+    Press("_doubleButton");
+    Run(1);
+    EXPECT_EQ(AcUserInfo::User().Chip(), 40'000);
+    EXPECT_NE(BoxText().find("40,000"), std::string::npos);
 }

@@ -72,7 +72,9 @@ TEST_F(TableIn3D, ThrowsWhatThePlayerPicksForASeat)
     EXPECT_EQ(shown((Seat() + 1) % 5), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_TARGET).size());
     PressBack();
     Run(0.5);
-    EXPECT_EQ(shown(Seat()), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_ME).size());
+    Press("_mainPlayerInfo/_giftButton");
+    Run(0.5);
+    EXPECT_EQ(Count<EmoticonSlot>(), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_ME).size());
     Press("emoticon_confetti");
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 1; }, 3));
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 0; }, 10)) << "it leaves again";

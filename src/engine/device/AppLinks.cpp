@@ -7,7 +7,7 @@ AppLinks& AppLinks::Instance() { return Application::Current().Single<AppLinks>(
 
 void AppLinks::Check(Ref<const Living> owner, std::function<void(std::string)> answer)
 {
-    AnswerNextFrame(owner, std::move(answer), status);
+    AnswerNextFrame(owner, std::function<void()>{[this, answer = std::move(answer)] { answer(status); }});
 }
 
 void AppLinks::Fix(Ref<const Living> owner, std::function<void()> answer)

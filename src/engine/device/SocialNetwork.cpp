@@ -14,16 +14,16 @@ void SocialNetwork::SetLoggedIn(bool on)
     Preferences::Instance().Save();
 }
 
-void SocialNetwork::Decide(const std::string& what, Ref<const Living> owner, Answer answer)
+void SocialNetwork::Decide(Question question, Ref<const Living> owner, Answer answer)
 {
     if (ask && nextResult == Result::Done)
-        return ask(what, Callback<Result>{owner, std::move(answer)});
+        return ask(question, Callback<Result>{owner, std::move(answer)});
     AnswerNextFrame(owner, std::move(answer), nextResult);
 }
 
 void SocialNetwork::Login(Access, const std::vector<std::string>&, Ref<const Living> owner, Answer answer)
 {
-    Decide("login", owner, [answer = std::move(answer)](Result result) {
+    Decide(Question::Login, owner, [answer = std::move(answer)](Result result) {
         if (result == Result::Done)
             SetLoggedIn(true);
         answer(result);
@@ -44,7 +44,7 @@ void SocialNetwork::AskFriends(Ref<const Living> owner, FriendsAnswer answer)
 
 void SocialNetwork::Share(const Post& post, Ref<const Living> owner, TextAnswer answer)
 {
-    Decide("share", owner, [this, post, answer = std::move(answer)](Result result) {
+    Decide(Question::Share, owner, [this, post, answer = std::move(answer)](Result result) {
         if (result == Result::Done)
             posts.push_back(post);
         answer(result,
@@ -55,10 +55,10 @@ void SocialNetwork::Share(const Post& post, Ref<const Living> owner, TextAnswer 
 }
 
 void SocialNetwork::PostPhoto(
-    const std::string& png, const std::string& fileName, Ref<const Living> owner, TextAnswer answer)
+    const Picture& photo, const std::string& fileName, Ref<const Living> owner, TextAnswer answer)
 {
     if (nextResult == Result::Done)
-        photos[fileName] = png;
+        photos[fileName] = photo;
     AnswerNextFrame(owner, std::move(answer), nextResult, nextResult == Result::Failed ? error : fileName);
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Picture.h"
 #include "engine/Handlers.h"
 #include <map>
 #include <string>
@@ -9,6 +10,7 @@ class SocialNetwork {
 public:
     enum class Result { Done, Cancelled, Failed };
     enum class Access { Read, Publish };
+    enum class Question { Login, Share };
     struct User {
         std::string id, name;
     };
@@ -28,22 +30,22 @@ public:
     void AskUser(Ref<const Living> owner, UserAnswer answer);
     void AskFriends(Ref<const Living> owner, FriendsAnswer answer); // only those who play this game too
     void Share(const Post& post, Ref<const Living> owner, TextAnswer answer);
-    void PostPhoto(const std::string& png, const std::string& fileName, Ref<const Living> owner, TextAnswer answer);
+    void PostPhoto(const Picture& photo, const std::string& fileName, Ref<const Living> owner, TextAnswer answer);
     void LogEvent(const std::string& name, double value = 1);
 
     // What the desktop answers next. `ask`, if there is one, lets the player decide about a login or a share.
     Result nextResult = Result::Done, nextUserResult = Result::Done, nextFriendsResult = Result::Done;
     std::string error = "(no connection)"; // of what fails
-    std::function<void(const std::string& what, Answer)> ask;
+    std::function<void(Question, Answer)> ask;
     User user{"100200300", "Asha"};
     std::vector<User> friends;
 
     // What it was told.
     std::map<std::string, double> events;
     std::vector<Post> posts;
-    std::map<std::string, std::string> photos; // by file name
+    std::map<std::string, Picture> photos; // by file name
 
 private:
     static void SetLoggedIn(bool on);
-    void Decide(const std::string& what, Ref<const Living> owner, Answer answer);
+    void Decide(Question question, Ref<const Living> owner, Answer answer);
 };

@@ -1,6 +1,8 @@
 #include "table_view/windows/InGameUI.h"
 #include "data/PlayerPrefsManager.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
+#include "ui/AppEvent.h"
 
 namespace Brenvik::Dalmora {
 
@@ -15,6 +17,8 @@ BaseGameSlot* InGameUI::MainGameSlot()
     }
     return &*_mainGameSlot;
 }
+
+void InGameUI::Start() { Announce(AppEvent{"game_first"}); }
 
 void InGameUI::OnEnable()
 {

@@ -12,7 +12,7 @@ class InGameUI final : public UIWindow, public TableWindow {
 public:
     BaseGameSlot* MainGameSlot() override;
 
-    void Start() override { } // nothing closes it
+    void Start() override; // nothing closes it
     void OnEnable() override;
     void OnDisable() override { disposalbles.Clear(); }
 

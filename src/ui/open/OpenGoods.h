@@ -1,6 +1,6 @@
 #pragma once
+#include "protocol/records/ItemRecords.h"
 #include "ui/eGameUI.h"
-#include <string>
 
 // Windows about goods of the shop, by their row in its table.
 namespace Brenvik::Dalmora {
@@ -19,6 +19,12 @@ struct OpenCodaShopPackage {
 struct OpenCodaShopNormal {
     static constexpr auto window = eGameUI::CodaShopNormal_UI;
     int goodsId = 0;
+};
+
+// Everything that the player has received at once.
+struct OpenShopGetAll {
+    static constexpr auto window = eGameUI::ShopGetAll_UI;
+    std::vector<AcNetData_ItemAcquireInfo> items;
 };
 
 // The friends who could get the goods as a gift.
