@@ -14,6 +14,7 @@ struct Account {
     Progress progress{};
     Friends friends{};
     Ranks ranks{};
+    Payments payments{};
 
     // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
     void Records(auto& record)
@@ -23,6 +24,7 @@ struct Account {
         record("progress", progress);
         record("friends", friends);
         record("ranks", ranks);
+        record("payments", payments);
         record("points at tables", user._quovaPointInfo_BuyIn);
     }
 };

@@ -1,11 +1,15 @@
 #include "practice/Accounts.h"
 #include "engine/Log.h"
 #include "engine/Storage.h"
+#include <optional>
+#include <utility>
 
 namespace practice {
 
 // An account in the file: each record by its name, as it travels.
 using StoredAccount = std::map<std::string, std::string>;
+
+static constexpr std::size_t TableCount = 3; // at which one can play at once
 
 static StoredAccount Store(Account& account)
 {
@@ -20,9 +24,11 @@ static StoredAccount Store(Account& account)
     return stored;
 }
 
-static Account Restore(const StoredAccount& stored)
+// None if it is damaged. A record that has grown since it was stored is read as far as it goes.
+static std::optional<Account> Restore(const StoredAccount& stored)
 {
     Account account;
+    bool isUserRead = false;
     auto const restore = [&](const char* name, auto& record) {
         auto const found = stored.find(name);
         if (found == stored.end())
@@ -30,8 +36,13 @@ static Account Restore(const StoredAccount& stored)
         auto const& bytes = found->second;
         WireReader reader{{reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()}};
         record.Parse(reader);
+        if (std::string_view{name} == "user")
+            isUserRead = !reader.Failed();
     };
     account.Records(restore);
+    auto const& user = account.user;
+    if (!isUserRead || user._safeInfoList.size() < TableCount || user._multiSlotInfoList.size() < TableCount)
+        return std::nullopt;
     // The tables ended with the server; what was played with there comes back.
     account.user._quovaPointInfo.Deposit(account.user._quovaPointInfo_BuyIn);
     account.user._quovaPointInfo_BuyIn.Reset();
@@ -46,18 +57,24 @@ Accounts::Accounts(std::filesystem::path file) : _file(std::move(file))
     std::vector<StoredAccount> stored;
     WireReader reader{{reinterpret_cast<const std::uint8_t*>(content.data()), content.size()}};
     reader(stored);
-    if (reader.Failed()) {
-        Log::Write(LogLevel::Warning, "The accounts cannot be read. They are set aside, and new ones begin.");
-        std::filesystem::rename(_file, _file.string() + ".unreadable");
+    if (reader.Failed())
+        stored.clear();
+    bool isWhole = !reader.Failed();
+    for (auto& each : stored)
+        if (auto account = Restore(each))
+            _accounts.push_back(std::move(*account));
+        else
+            isWhole = false;
+    if (isWhole)
         return;
-    }
-    for (auto& account : stored)
-        _accounts.push_back(Restore(account));
+    Log::Write(LogLevel::Warning, "Some accounts cannot be read. A copy of all is set aside, and the others go on.");
+    std::filesystem::copy_file(
+        _file, _file.string() + ".unreadable", std::filesystem::copy_options::overwrite_existing);
 }
 
-void Accounts::Save()
+void Accounts::Write()
 {
-    if (_file.empty())
+    if (!std::exchange(_hasChanged, false) || _file.empty())
         return;
     std::vector<StoredAccount> stored;
     for (auto& account : _accounts)
@@ -105,18 +122,18 @@ static void GiveTickets(Account& account)
 // The first chips, diamonds and points, and the three tables at which one can play at once.
 Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName)
 {
-    auto const number = static_cast<std::int64_t>(_accounts.size()) + 1001;
+    auto const number = _accounts.empty() ? 1001 : _accounts.back().user._uId + 1;
     auto& account = _accounts.emplace_back();
     auto& user = account.user;
     user._uId = number;
     user._userId = userId;
     user._nickName = nickName.empty() ? "Guest" + std::to_string(number) : nickName;
     user._accountLinkType = linkType;
-    user._avatarDataId = 1;
+    user._avatarDataId = -1; // until the player has made a character
     user._pictureDataId = 1;
     user.SetDiamond(500);
     user.SetQuovaPoint(2'500'000);
-    for (std::uint8_t slot = 0; slot < 3; ++slot) {
+    for (std::uint8_t slot = 0; slot < TableCount; ++slot) {
         auto& table = *user._multiSlotInfoList.emplace_back(std::make_shared<AcNetData_MultiSlotInfo>());
         table._uId = number * 10 + slot;
         table._number = slot;

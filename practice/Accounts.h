@@ -9,17 +9,20 @@ namespace practice {
 class Accounts {
 public:
     explicit Accounts(std::filesystem::path file);
+    ~Accounts() { Write(); }
 
     Account* Find(const std::string& userId);
     Account* Find(std::int64_t userUid);
     Account* FindByCode(const std::string& inviteCode);
     std::list<Account>& All() { return _accounts; }
     Account& Create(const std::string& userId, eAccountLinkType linkType, const std::string& nickName);
-    void Save(); // after every change
+    void Save() { _hasChanged = true; } // after every change; many of them are written together
+    void Write(); // what has changed
 
 private:
     std::filesystem::path _file;
     std::list<Account> _accounts;
+    bool _hasChanged = false;
 };
 
 }

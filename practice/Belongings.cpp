@@ -140,9 +140,9 @@ void Belongings::Give(int itemDataId, std::int64_t count)
     if (IsCurrency(row->ItemType))
         return SetBalance(row->ItemType, Balance(row->ItemType) + count);
     auto& item = Hold(itemDataId);
-    bool const isTimed = row->TimeLimitType == eItemLimitType::TYPE_USE;
-    item._count = isTimed ? 1 : item._count + count;
-    if (isTimed)
+    bool const isLent = row->UsePeriodLimitType;
+    item._count = isLent && row->ItemType == eItemType::TYPE_COSTUME ? 1 : item._count + count; // just for longer
+    if (isLent)
         Prolong(item, row->TimeLimitMinute);
     NoteChange(item);
     _server.accounts.Save();
@@ -177,6 +177,17 @@ void Belongings::TellChanges()
     notice._itemChangeInfoList = _changes;
     if (!_changes.empty())
         _server.Notify(_account, notice);
+}
+
+void DropEnded(PracticeServer& server, Account& account)
+{
+    auto const now = server.Date();
+    Belongings belongings{server, account};
+    auto const items = account.inventory._itemList;
+    for (auto& item : items)
+        if (item->_timeLimitOn && item->_timeLimitEndDate < now)
+            belongings.Take(*item, item->_count);
+    std::erase_if(account.progress.buffs, [now](auto& boost) { return boost->_endDateTime < now; });
 }
 
 }

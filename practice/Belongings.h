@@ -48,4 +48,7 @@ private:
     std::vector<AcNetData_ItemAcquireInfo> _gained;
 };
 
+// What has run out leaves an account with its client, which has told the player by then.
+void DropEnded(PracticeServer& server, Account& account);
+
 }

@@ -1,10 +1,10 @@
 #include "practice/Console.h"
 #include "practice/Answers.h"
 #include "practice/League.h"
-#include "practice/LobbyCommands.h"
 #include "practice/Missions.h"
+#include "practice/LobbyCommands.h"
+#include "practice/SocialCommands.h"
 #include "practice/TableCommands.h"
-#include "protocol/buddy/Friend.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/RoomEntry.h"
 #include <sstream>
@@ -32,7 +32,7 @@ const Console::Command Console::commands[] = {
     {"lock", "NUMBER: closes or opens a content area", &Console::Lock},
     {"announce", "TEXT: runs across every screen", &Console::AnnounceText},
     {"notice", "TEXT: for the notice board, from the next login on; with <img>, <msg> and <http>", &Console::AddNotice},
-    {"friend", "NAME: a friend of everybody's by that name logs in", &Console::LogFriendIn},
+    {"social", "COMMAND...: friends, chat lines, invitations, post; without a command it lists them", &Console::Social},
     {"stakes", "NUMBER...: these rows of GameRoom.csv have just opened", &Console::OpenStakes},
     {"league", "SECONDS: ends the week of all leagues; the results are there after so long", &Console::EndLeague},
     {"date", "DAYS: moves the date on; players notice with their next login", &Console::MoveDate},
@@ -186,23 +186,6 @@ std::string Console::AddNotice(std::istream& words)
     return "there are " + std::to_string(notices.size());
 }
 
-std::string Console::LogFriendIn(std::istream& words)
-{
-    using namespace protocol::frontend::buddy;
-    AcNetData_SCNotify_FriendAdd friendship;
-    auto& friendInfo = *friendship._friendInfo;
-    friendInfo._friendNickName = RestOf(words);
-    friendInfo._uId = friendInfo._friendUserUId =
-        1'000'000 + static_cast<std::int64_t>(std::hash<std::string>{}(friendInfo._friendNickName) % 1'000'000);
-    friendInfo._userState = eUserState::STATE_LOBBY;
-    _host.Server().NotifyAll(friendship);
-    AcNetData_SCNotify_FriendLogin login;
-    login._friendUserUId = friendInfo._friendUserUId;
-    login._userState = eUserState::STATE_LOBBY;
-    _host.Server().NotifyAll(login);
-    return "logged in";
-}
-
 std::string Console::OpenStakes(std::istream& words)
 {
     protocol::frontend::lobby::AcNetData_SCNotify_ChannelGameRoomOpen notice;
@@ -248,6 +231,8 @@ std::string Console::Patch(std::istream& words)
     _patchServer.SetFault(file, known->second);
     return "set";
 }
+
+std::string Console::Social(std::istream& words) { return RunSocialCommand(_host.Server(), words); }
 
 std::string Console::Table(std::istream& words) { return RunTableCommand(_host.Server(), words); }
 

@@ -28,7 +28,7 @@ private:
     std::string Lock(std::istream& words);
     std::string AnnounceText(std::istream& words);
     std::string AddNotice(std::istream& words);
-    std::string LogFriendIn(std::istream& words);
+    std::string Social(std::istream& words);
     std::string OpenStakes(std::istream& words);
     std::string EndLeague(std::istream& words);
     std::string MoveDate(std::istream& words);

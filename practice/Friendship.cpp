@@ -1,4 +1,5 @@
 #include "practice/Friendship.h"
+#include "practice/ChatLine.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
@@ -22,8 +23,12 @@ eUserState StateOf(PracticeServer& server, std::int64_t userUid)
 {
     if (server.peopleAway.contains(userUid))
         return eUserState::STATE_OFFLINE;
+    if (server.tables.IsAtPrivateTable(userUid))
+        return eUserState::STATE_PRIVATE;
     if (IsPerson(userUid))
         return userUid % 2 ? eUserState::STATE_LOBBY : eUserState::STATE_INGAME;
+    if (server.friendsHere.contains(userUid))
+        return eUserState::STATE_LOBBY;
     auto const account = server.accounts.Find(userUid);
     auto const client = account ? server.FindByAccount(*account) : nullptr;
     return client ? client->state : eUserState::STATE_OFFLINE;
@@ -119,7 +124,7 @@ void Part(PracticeServer& server, Account& account, std::int64_t friendUId)
     server.accounts.Save();
 }
 
-static void ReceiveRequest(PracticeServer& server, Account& account, const AcNetData_UserSimpleInfo& from)
+void ReceiveRequest(PracticeServer& server, Account& account, const AcNetData_UserSimpleInfo& from)
 {
     auto const request = account.friends.requests.emplace_back(std::make_shared<AcNetData_FriendRequestInfo>());
     request->_uId = account.user._uId * 100'000 + ++account.progress.lastNumber;
@@ -155,12 +160,12 @@ eGameResult AskToBeFriends(PracticeServer& server, Account& account, std::int64_
     return RESULT_OK;
 }
 
-static void Write(PracticeServer& server, Account& to, std::int64_t from, const std::string& text)
+void Write(PracticeServer& server, Account& to, std::int64_t from, const std::string& text)
 {
     AcNetData_SCNotify_FriendTalk notice;
     notice._receiveUserUId = to.user._uId;
     notice._talkInfo._userUId = from;
-    notice._talkInfo._talkStr = text;
+    notice._talkInfo._talkStr = ChatLine(text);
     server.Notify(to, notice);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "practice/Client.h"
+#include "protocol/records/AccountRecords.h"
 #include "protocol/records/SocialRecords.h"
 
 namespace practice {
@@ -16,6 +17,8 @@ void TellFriends(PracticeServer& server, std::int64_t userUid); // who has just 
 void LetPeopleComeAndGo(PracticeServer& server); // those of the server's own, for as long as it runs
 
 eGameResult AskToBeFriends(PracticeServer& server, Account& account, std::int64_t userUid);
+void ReceiveRequest(PracticeServer& server, Account& account, const AcNetData_UserSimpleInfo& from);
 eGameResult Chat(PracticeServer& server, Account& account, std::int64_t userUid, const std::string& text);
+void Write(PracticeServer& server, Account& to, std::int64_t from, const std::string& text);
 
 }

@@ -3,6 +3,7 @@
 #include "practice/Boosts.h"
 #include "practice/PostBox.h"
 #include "practice/PracticeServer.h"
+#include "protocol/lobby/Payment.h"
 #include "protocol/lobby/Shop.h"
 
 using namespace Brenvik::Dalmora::Table;
@@ -75,6 +76,24 @@ static void CountPurchase(Client& client, const ShopBaseTableData& goods)
     client.Notify(notice);
 }
 
+static std::int64_t CountOf(const ShopBaseTableData& goods)
+{
+    auto const bonus = static_cast<float>(goods.RewardItemValue) * goods.BonusRate;
+    return goods.RewardItemValue + static_cast<std::int64_t>(bonus);
+}
+
+void DeliverFromWeb(PracticeServer& server, int shopDataId, std::int64_t userUId)
+{
+    auto const goods = ShopBaseTable::Instance().GetData(shopDataId);
+    auto const account = server.accounts.Find(userUId);
+    if (!goods || !goods->UseCodaShop || !account)
+        return;
+    SendPost(server, *account, ePostSendType::TYPE_STORE, goods->RewardItemId, CountOf(*goods));
+    protocol::frontend::lobby::AcNetData_SCNotify_PaymentCodaGiveGoods notice;
+    notice._shopBaseId = shopDataId;
+    server.Notify(*account, notice);
+}
+
 void Deliver(Client& client, Belongings& belongings, const ShopBaseTableData& goods, std::int64_t friendUid)
 {
     CountPurchase(client, goods);
@@ -83,12 +102,12 @@ void Deliver(Client& client, Belongings& belongings, const ShopBaseTableData& go
     auto const sender = client.account->user._nickName;
     if (friendUid) {
         if (auto const account = server.accounts.Find(friendUid))
-            SendPost(server, *account, ePostSendType::TYPE_FRIENDSHOPBUYGIFT, goods.RewardItemId, goods.RewardItemValue,
+            SendPost(server, *account, ePostSendType::TYPE_FRIENDSHOPBUYGIFT, goods.RewardItemId, CountOf(goods),
                 sender);
     } else if (goods.ProvideType == eProvideType::TYPE_POST)
-        SendPost(server, *client.account, ePostSendType::TYPE_STORE, goods.RewardItemId, goods.RewardItemValue);
+        SendPost(server, *client.account, ePostSendType::TYPE_STORE, goods.RewardItemId, CountOf(goods));
     else if (goods.ProvideType != eProvideType::TYPE_USE || !item || StartBoost(client, item->BuffBaseId) != RESULT_OK)
-        belongings.Give(goods.RewardItemId, goods.RewardItemValue);
+        belongings.Give(goods.RewardItemId, CountOf(goods));
     server.accounts.Save();
 }
 

@@ -9,6 +9,9 @@ eGameResult MayBuy(Client& client, const Brenvik::Dalmora::Table::ShopBaseTableD
 
 void OfferForAWhile(PracticeServer& server, Account& account, int shopDataId);
 
+// What a player has paid for on the web comes to the post box.
+void DeliverFromWeb(PracticeServer& server, int shopDataId, std::int64_t userUId);
+
 // Once they are paid for.
 void Deliver(Client& client, Belongings& belongings, const Brenvik::Dalmora::Table::ShopBaseTableData& goods,
     std::int64_t friendUid);

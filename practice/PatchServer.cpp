@@ -19,6 +19,7 @@ PatchServer::PatchServer(const std::filesystem::path& folder, int port, const st
     , _host(host)
 {
     _server.set_mount_point("/Patch", folder);
+    ServeStore();
     _server.set_pre_routing_handler([this](auto& request, auto& answer) {
         return request.path.starts_with("/Patch/") ? Answer(request.path.substr(7), answer) : Handled::Unhandled;
     });
@@ -47,6 +48,35 @@ std::vector<std::string> PatchServer::TakeRequests()
 {
     std::lock_guard const lock{_mutex};
     return std::exchange(_requests, {});
+}
+
+static std::string StorePage(const std::string& content)
+{
+    return "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width'><title>Web store</title>"
+           "<body style='font:20px sans-serif;background:#0f3d2f;color:#f8f2e0;text-align:center;padding:15vh 8vw'>"
+           "<h1>Practice web store</h1>"
+        + content;
+}
+
+void PatchServer::ServeStore()
+{
+    static constexpr auto goods = R"(/Patch/store/(\d{1,9}))";
+    _server.Get(goods, [](auto& request, auto& answer) {
+        answer.set_content(StorePage("<p>Goods no. " + request.matches[1].str()
+                                   + "<form method=post><button style='font:inherit;padding:.6em 2em'>Pay</button></form>"),
+            "text/html");
+    });
+    _server.Post(goods, [this](auto& request, auto& answer) {
+        std::lock_guard const lock{_mutex};
+        _orders.push_back({std::stoi(request.matches[1].str()), std::atoll(request.get_param_value("user").c_str())});
+        answer.set_content(StorePage("<p>Thank you! Your goods wait in your post box."), "text/html");
+    });
+}
+
+std::vector<PatchServer::Order> PatchServer::TakeOrders()
+{
+    std::lock_guard const lock{_mutex};
+    return std::exchange(_orders, {});
 }
 
 PatchFault PatchServer::Note(const std::string& file)

@@ -32,6 +32,13 @@ public:
 
     std::string Address() const; // of /Patch/
 
+    // It plays the web store, too: /Patch/store/901?user=7 sells those goods to that player, and tells of it here.
+    struct Order {
+        int goodsId;
+        std::int64_t userUId;
+    };
+    std::vector<Order> TakeOrders();
+
     // By the file's path below /Patch/, such as "Android/tables". It holds until another one is set.
     void SetFault(const std::string& file, PatchFault fault);
     std::vector<std::string> TakeRequests(); // the files asked for since the last call
@@ -39,6 +46,7 @@ public:
 private:
     using Handled = httplib::Server::HandlerResponse;
     Handled Answer(const std::string& file, httplib::Response& answer);
+    void ServeStore();
     PatchFault Note(const std::string& file);
 
     std::filesystem::path _folder;
@@ -47,6 +55,7 @@ private:
     std::mutex _mutex;
     std::map<std::string, PatchFault> _faults;
     std::vector<std::string> _requests;
+    std::vector<Order> _orders;
     httplib::Server _server;
     std::jthread _thread;
 };

@@ -11,7 +11,9 @@ bool IsPerson(std::int64_t userUid)
 AcNetData_UserSimpleInfo Person(std::int64_t userUid)
 {
     Random random{static_cast<Random::result_type>(userUid)};
-    return MakeUp(userUid, random);
+    auto person = MakeUp(userUid, random);
+    person._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    return person;
 }
 
 AcNetData_UserProfileInfo ProfileOf(const AcNetData_UserSimpleInfo& person)
@@ -22,6 +24,7 @@ AcNetData_UserProfileInfo ProfileOf(const AcNetData_UserSimpleInfo& person)
     profile._nickName = person._nickName;
     profile._avatarDataId = person._avatarDataId;
     profile._pictureDataId = person._pictureDataId;
+    profile._accountLinkType = person._accountLinkType;
     profile._leagueGradeType = profile._bestLeagueGradeType = person._leagueGradeType;
     profile._itemEquipSimpleInfo = person._itemEquipSimpleInfo;
     profile._chip = person._uId * 13'700 % 9'000'000 + 200'000;

@@ -1,4 +1,5 @@
 #include "practice/PracticeHost.h"
+#include "practice/Company.h"
 #include "engine/link/UdpLink.h"
 #include "protocol/system/Relay.h"
 #include <chrono>
@@ -16,10 +17,10 @@ static double Seconds()
 
 static void Say(const std::string& line) { std::clog << line << std::endl; }
 
-PracticeHost::PracticeHost(std::string address, std::filesystem::path accounts, Banners banners)
+PracticeHost::PracticeHost(std::string address, std::filesystem::path accounts, News news)
     : _address(std::move(address))
     , _accounts(std::move(accounts))
-    , _banners(std::move(banners))
+    , _news(std::move(news))
 {
     constexpr int count = LastRelayPort - FirstRelayPort + 1;
     for (int first = FirstRelayPort; !_server; first += count) {
@@ -45,7 +46,9 @@ void PracticeHost::Start()
             .date = DateTime::OfDevice,
             .say = Say,
             .seed = std::random_device{}()});
-    _server->banners = _banners;
+    KeepCompany(*_server);
+    _server->banners = _news.banners;
+    _server->shopNotices = _news.shopNotices;
     _server->takesCommands = _address == "127.0.0.1";
 }
 

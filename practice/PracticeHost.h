@@ -8,15 +8,20 @@ namespace practice {
 // it is stopped and started again.
 class PracticeHost {
 public:
-    using Banners = std::vector<AcNetData_BBSBannerSimpleInfo>;
+    // What each login brings along.
+    struct News {
+        std::vector<AcNetData_BBSBannerSimpleInfo> banners;
+        std::vector<AcNetData_BBSNoticeSimpleInfo> shopNotices;
+    };
     // At this address it takes the first free range of ports.
-    PracticeHost(std::string address, std::filesystem::path accounts, Banners banners);
+    PracticeHost(std::string address, std::filesystem::path accounts, News news);
 
     void Start();
     void Stop() { _server.reset(); }
     bool IsRunning() const { return bool(_server); }
     PracticeServer& Server() { return *_server; }
     void Step();
+    int Pause() const { return !_server || _server->Rests() ? 40 : 5; } // milliseconds until the next
 
     std::uint16_t FirstPort() const { return _ports.front(); }
     LinkKey PublicKey() const { return PublicLinkKey(_key); }
@@ -24,7 +29,7 @@ public:
 private:
     std::string _address;
     std::filesystem::path _accounts;
-    Banners _banners;
+    News _news;
     LinkKey const _key = MakeSecretLinkKey();
     std::vector<std::uint16_t> _ports;
     std::unique_ptr<PracticeServer> _server;

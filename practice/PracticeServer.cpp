@@ -1,6 +1,7 @@
 #include "practice/PracticeServer.h"
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
+#include "practice/Belongings.h"
 #include "practice/Friendship.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
@@ -38,6 +39,7 @@ void PracticeServer::Step()
 {
     LinkMessage message;
     while (_link->Poll(message)) {
+        _heardAt = Now();
         auto const client = _clients.find(message.connection);
         if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
             Greet(message.connection);
@@ -53,7 +55,13 @@ void PracticeServer::Step()
     tables.Step(_settings.clock());
     RunDue();
     SendDue();
+    if (constexpr double between = 1; Now() >= _nextWrite) {
+        accounts.Write();
+        _nextWrite = Now() + between;
+    }
 }
+
+bool PracticeServer::Rests() const { return !tables.HasPeople() && Now() > _heardAt + 2; }
 
 void PracticeServer::Greet(std::uint32_t connection)
 {
@@ -221,8 +229,10 @@ void PracticeServer::Enter(Client& client, Account& account)
 void PracticeServer::Leave(Client& client)
 {
     auto const account = std::exchange(client.account, nullptr);
-    if (account && !FindByAccount(*account))
-        TellFriends(*this, account->user._uId);
+    if (!account || FindByAccount(*account))
+        return;
+    TellFriends(*this, account->user._uId);
+    DropEnded(*this, *account);
 }
 
 void PracticeServer::End(Client& client, const std::string& reason)

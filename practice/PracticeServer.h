@@ -28,6 +28,7 @@ public:
     ~PracticeServer() { tables.Close(); }
 
     void Step(); // answers what has come
+    bool Rests() const; // nobody plays, or has asked anything for a while
 
     double Now() const { return _settings.clock(); }
     DateTime Date() const { return _settings.date().AddDays(daysAhead); }
@@ -52,12 +53,6 @@ public:
     Tables tables;
     Random random; // of everything that is not at the tables
 
-    struct Payment {
-        std::int64_t userUId;
-        int shopDataId;
-        std::int64_t targetUserUId; // a friend, or 0
-    };
-    std::map<std::string, Payment> payments; // open ones, by their ids
     std::map<std::int64_t, std::string> walletCodes; // sent to the phones of users
     struct Sharing {
         std::int64_t userUId;
@@ -69,7 +64,9 @@ public:
     // Each lobby login brings these along.
     std::vector<AcNetData_BBSBannerSimpleInfo> banners;
     std::vector<AcNetData_BBSNoticeSimpleInfo> notices;
+    std::vector<AcNetData_BBSNoticeSimpleInfo> shopNotices; // for whoever enters the shop
     std::set<std::int64_t> peopleAway; // of the server's own
+    std::set<std::int64_t> friendsHere; // accounts that the console has logged in
     std::string serverCheckText = "The servers are being looked after. Please come back in a while.";
 
     bool takesCommands = false; // from clients, such as which cards they want: where nobody else plays
@@ -107,9 +104,11 @@ private:
 
     std::unique_ptr<LinkServer> _link;
     Settings _settings;
+    double _heardAt = 0; // the last message
     std::unordered_map<std::uint32_t, Client> _clients; // by connection
     Fault _fault; // of the request that is being answered
     std::multimap<double, std::function<void()>> _later;
+    double _nextWrite = 0; // of the accounts
     std::multimap<double, Outgoing> _outgoing; // by the time at which it leaves
 };
 

@@ -66,6 +66,7 @@ AcNetData_UserProfileInfo ProfileOf(const Player& opponent)
     profile._nickName = shown._nickName;
     profile._avatarDataId = shown._avatarDataId;
     profile._pictureDataId = shown._pictureDataId;
+    profile._accountLinkType = shown._accountLinkType;
     profile._leagueGradeType = profile._bestLeagueGradeType = shown._leagueGradeType;
     profile._itemEquipSimpleInfo = shown._itemEquipSimpleInfo;
     profile._chip = opponent.purse->Balance();

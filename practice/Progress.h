@@ -44,6 +44,22 @@ struct Ranks : Record<Ranks> {
     void Fields(auto& wire) { wire(byPoints, byChips); }
 };
 
+// What an account has opened at a store. It stays once its goods are given, for a receipt can come again.
+struct Payment : Record<Payment> {
+    std::string id;
+    std::int32_t shopDataId = 0;
+    std::int64_t targetUserUId = 0; // a friend, or 0
+    bool isGiven = false;
+
+    void Fields(auto& wire) { wire(id, shopDataId, targetUserUId, isGiven); }
+};
+
+struct Payments : Record<Payments> {
+    std::vector<Payment> all;
+
+    void Fields(auto& wire) { wire(all); }
+};
+
 struct Friends : Record<Friends> {
     std::vector<std::shared_ptr<AcNetData_FriendInfo>> friends;
     std::vector<std::shared_ptr<AcNetData_FriendRequestInfo>> requests; // that the account has received

@@ -3,6 +3,7 @@
 // is there for this machine only, unless PRACTICE_ADDRESS names another of its addresses.
 #include "practice/Console.h"
 #include "practice/DataTables.h"
+#include "practice/Goods.h"
 #include <csignal>
 #include <iostream>
 #include <poll.h>
@@ -29,11 +30,11 @@ static pid_t StartClient(char** arguments, const ClientSettings& settings)
 }
 
 // Waits a moment for a line, as long as somebody may type one.
-static void ReadCommand(Console& console)
+static void ReadCommand(Console& console, int milliseconds)
 {
     static bool isOpen = true;
     pollfd input{isOpen ? STDIN_FILENO : -1, POLLIN, 0};
-    if (poll(&input, 1, 5) <= 0)
+    if (poll(&input, 1, milliseconds) <= 0)
         return;
     std::string line;
     if (std::getline(std::cin, line))
@@ -42,11 +43,11 @@ static void ReadCommand(Console& console)
         isOpen = false;
 }
 
-static PracticeHost::Banners BannersFrom(const std::string& patchAddress)
+static PracticeHost::News NewsFrom(const std::string& patchAddress)
 {
-    PracticeHost::Banners banners;
+    PracticeHost::News news;
     auto const add = [&](eBannerType type, const std::string& picture, const std::string& link = "") {
-        auto& banner = banners.emplace_back();
+        auto& banner = news.banners.emplace_back();
         banner._bannerType = type;
         banner._noticeStr = "<img>" + patchAddress + "pictures/" + picture + ".png</img>" + link;
     };
@@ -54,7 +55,11 @@ static PracticeHost::Banners BannersFrom(const std::string& patchAddress)
     add(eBannerType::TYPE_ENDPOPUP, "offer_boot_up");
     add(eBannerType::TYPE_DURURAR, "banner_daily");
     add(eBannerType::TYPE_DURURAR, "banner_league", "<http>https://teenpatti.example/league</http>");
-    return banners;
+    auto& notice = news.shopNotices.emplace_back();
+    notice._uId = 1;
+    notice._noticeStr = "<img>" + patchAddress + "pictures/offer_web_store.png</img><http>" + patchAddress
+        + "store/901?country={0}&user={1}</http>";
+    return news;
 }
 
 int main(int count, char** arguments)
@@ -68,7 +73,7 @@ try {
     std::string const address = setting ? setting : "127.0.0.1";
     PatchServer patchServer{arguments[1], 0, address};
     DataTables const tables{std::filesystem::path{arguments[1]} / "Android" / "tables"};
-    PracticeHost host{address, std::filesystem::path{arguments[2]} / "accounts", BannersFrom(patchServer.Address())};
+    PracticeHost host{address, std::filesystem::path{arguments[2]} / "accounts", NewsFrom(patchServer.Address())};
     Console console{host, patchServer};
     ClientSettings const settings{{"CLIENT_RELAY_ADDRESS", address},
         {"CLIENT_RELAY_PORT", std::to_string(host.FirstPort())}, {"CLIENT_RELAY_KEY", LinkKeyText(host.PublicKey())},
@@ -79,7 +84,10 @@ try {
 
     auto const client = count > 3 ? StartClient(arguments + 3, settings) : 0;
     for (int status = 0;; host.Step()) {
-        ReadCommand(console);
+        ReadCommand(console, host.Pause());
+        for (auto const& order : patchServer.TakeOrders())
+            if (host.IsRunning())
+                DeliverFromWeb(host.Server(), order.goodsId, order.userUId);
         if (client > 0 && waitpid(client, &status, WNOHANG) == client)
             return WIFEXITED(status) ? WEXITSTATUS(status) : 1;
     }

@@ -30,6 +30,8 @@ static void AccountLink(Client& client, AcNetData_CSReq_AccountLink& request)
     answer._accountLinkType = request._accountLinkType;
     if (accounts.Find(request._linkUserId))
         answer._result = eGameResult::RESULT_ACCOUNTLINK_IDEXIST;
+    else if (request._linkUserId.empty() || request._accountLinkType == eAccountLinkType::TYPE_GUEST)
+        answer._result = eGameResult::RESULT_FAIL; // it would be a guest again, with another reward to come
     else {
         auto& user = client.account->user;
         if (user._accountLinkType == eAccountLinkType::TYPE_GUEST)
@@ -46,16 +48,19 @@ static eGameResult RegisterProfile(
     Client& client, AcNetData_CSReq_UserProfileRegister& request, AcNetData_SCRes_UserProfileRegister& answer)
 {
     auto const character = GameCharacterTable::Instance().GetData(request._avatarDataId);
-    if (request._nickName.empty() || request._nickName.size() > 60 || !character || !character->DisplayOnOff)
-        return eGameResult::RESULT_FAIL;
-    for (auto& other : client.server.accounts.All())
-        if (&other != client.account && other.user._nickName == request._nickName)
-            return eGameResult::RESULT_ACCOUNT_NICKNAMEEXISTS;
     auto& user = client.account->user;
+    if (request._nickName.empty() || request._nickName.size() > 60 || !character || !character->DisplayOnOff
+        || user._avatarDataId != -1)
+        return eGameResult::RESULT_FAIL;
+    bool const isChosen = user._accountLinkType == eAccountLinkType::TYPE_GUEST; // others have theirs from elsewhere
+    for (auto& other : client.server.accounts.All())
+        if (isChosen && &other != client.account && other.user._nickName == request._nickName)
+            return eGameResult::RESULT_ACCOUNT_NICKNAMEEXISTS;
     user._nickName = answer._nickName = request._nickName;
     user._avatarDataId = answer._avatarDataId = request._avatarDataId;
     user._pictureDataId = answer._pictureDataId = character->PictureDataId;
-    client.server.accounts.Save();
+    auto const reward = GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_PROFILEREGISTER);
+    Belongings{client}.Give(ChipItem, static_cast<std::int64_t>(reward));
     return eGameResult::RESULT_OK;
 }
 

@@ -1,5 +1,6 @@
 #include "data/tables/GameConfigTable.h"
 #include "practice/Answers.h"
+#include "practice/Company.h"
 #include "practice/Friendship.h"
 #include "practice/People.h"
 #include "practice/PostBox.h"
@@ -124,11 +125,7 @@ static eGameResult Recommend(
     if (!own._registerInviteCode.empty())
         return RESULT_FAIL;
     own._registerInviteCode = request._inviteCode;
-    AcNetData_SCNotify_FriendInviteTotalCount notice;
-    notice._userUId = inviter->user._uId;
-    notice._inviteTotalCount = ++inviter->friends.invitation._inviteTotalCount;
-    notice._post_renewal = true;
-    client.server.Notify(*inviter, notice);
+    CountInvited(client.server, *inviter);
     Thank(client.server, *inviter, eConfigType::TYPE_FRIENDINVITEREWARDCHIPVALUE);
     Thank(client.server, *client.account, eConfigType::TYPE_FRIENDINVITEACCEPTREWARDCHIPVALUE);
     answer._userfriendInviteInfo = own;
@@ -147,17 +144,9 @@ static eGameResult InviteToTable(
         return RESULT_NOTEXIST;
     if (StateOf(client.server, request._friendUserUId) == eUserState::STATE_OFFLINE)
         return RESULT_FRIEND_NOTLOGIN;
-    auto const account = client.server.accounts.Find(request._friendUserUId);
-    if (!account)
-        return RESULT_OK; // people of the server's own have other plans
-    AcNetData_SCNotify_FriendPrivateRoomInvite notice;
-    notice._userUId = request._friendUserUId;
-    notice._friendUserUId = own.user._uId;
-    notice._game_server_session_key = request._game_server_session_key;
-    notice._roomIndex = request._roomIndex;
-    notice._gameRoomDataId = request._gameRoomDataId;
-    notice._autoBootChip = request._autoBootChip;
-    client.server.Notify(*account, notice);
+    if (client.server.tables.IsAtPrivateTable(request._friendUserUId))
+        return RESULT_FRIEND_ALREADYENTERPRIVATEROOM;
+    CallToTable(client.server, own, request._friendUserUId, request._roomIndex);
     return RESULT_OK;
 }
 

@@ -20,9 +20,11 @@ static eGameResult Inventory(Client& client, AcNetData_CSReq_InventoryInfo&, AcN
 }
 
 // Only own costumes can be worn, each on its own place.
-static bool MayWear(Belongings& belongings, eItemEquipType place, const std::string& itemUId)
+static bool MayWear(Client& client, eItemEquipType place, const std::string& itemUId)
 {
-    auto const item = belongings.Find(itemUId);
+    auto const item = Belongings{client}.Find(itemUId);
+    if (item && item->_timeLimitOn && item->_timeLimitEndDate < client.server.Date())
+        return false;
     auto const row = item ? ItemBaseTable::Instance().GetData(item->_itemDataId) : nullptr;
     return itemUId.empty()
         || (row && row->ItemType == eItemType::TYPE_COSTUME && row->ItemSubType == static_cast<int>(place));
@@ -30,10 +32,9 @@ static bool MayWear(Belongings& belongings, eItemEquipType place, const std::str
 
 static eGameResult Equip(Client& client, AcNetData_CSReq_ItemEquip& request, AcNetData_SCRes_ItemEquip& answer)
 {
-    Belongings belongings{client};
     for (auto& [place, items] : request._itemEquipDic)
         for (auto& item : items)
-            if (items.size() > 2 || !MayWear(belongings, place, item))
+            if (items.size() > 2 || !MayWear(client, place, item))
                 return RESULT_FAIL;
     auto& equipment = client.account->inventory._itemEquipInfo;
     equipment._uId = equipment._userUId = client.account->user._uId;

@@ -18,6 +18,7 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     AcNetData_SCRes_Login answer;
     answer._bBSBannerInfoList = client.server.banners;
     answer._bBSNoticeInfoList = client.server.notices;
+    answer._bBSEnterShopInfoList = client.server.shopNotices;
     if (account && !request._loginToken.empty() && account->loginToken == request._loginToken) {
         PayPrizes(client.server, *account);
         client.server.Enter(client, *account);

@@ -29,9 +29,9 @@ static eGameResult TakePost(
     auto const post = FindPost(client, request._postUId);
     if (!post)
         return RESULT_NOTEXIST;
+    std::erase(client.account->progress.posts, post);
     if (post->_periodType == ePostPeriodType::TYPE_LIMITED && post->_endDate < client.server.Date())
         return RESULT_POST_DATEEXPIRE;
-    std::erase(client.account->progress.posts, post);
     Belongings belongings{client};
     belongings.Give(post->_itemDataId, post->_itemCount);
     belongings.Fill(answer);

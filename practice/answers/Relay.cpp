@@ -1,5 +1,6 @@
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
+#include "practice/Belongings.h"
 #include "practice/PracticeServer.h"
 #include "protocol/relay/Login.h"
 #include "protocol/relay/Server.h"
@@ -23,6 +24,15 @@ static void ServerDateTime(Client& client, AcNetData_CSReq_ServerDateTime&)
     client.Send(answer);
 }
 
+// Something to wear for each place, boosts, a coupon, and glasses that are lent for a few minutes.
+static void Welcome(PracticeServer& server, Account& account)
+{
+    Belongings belongings{server, account};
+    for (int const item : {1001, 1002, 1011, 1021, 1033, 1041, 1051, 1061, 1071, 1081, 1091, 1202, 31, 34, 35, 41})
+        belongings.Give(item, 1);
+    belongings.Give(33, 2);
+}
+
 static void CreateAccount(Client& client, AcNetData_CSReq_Account& request)
 {
     auto& accounts = client.server.accounts;
@@ -31,7 +41,7 @@ static void CreateAccount(Client& client, AcNetData_CSReq_Account& request)
     if (accounts.Find(request._userId))
         answer._result = RESULT_ACCOUNT_IDEXIST;
     else
-        accounts.Create(request._userId, request._accountLinkType, request._nickName);
+        Welcome(client.server, accounts.Create(request._userId, request._accountLinkType, request._nickName));
     client.Send(answer);
 }
 

@@ -60,7 +60,7 @@ static eGameResult BuyBox(Client& client, AcNetData_CSReq_ShopGachaBuy& request,
     return RESULT_OK;
 }
 
-// A payment is open until its receipt has come. This store's receipts are the payment's id.
+// A payment is open until its receipt has come, which names it.
 static eGameResult OpenPayment(Client& client, AcNetData_CSReq_PaymentId& request, AcNetData_SCRes_PaymentId& answer)
 {
     auto const goods = ShopBaseTable::Instance().GetData(request._shopDataId);
@@ -69,34 +69,32 @@ static eGameResult OpenPayment(Client& client, AcNetData_CSReq_PaymentId& reques
     if (auto const result = MayBuy(client, *goods, request._targetUserUId); result != RESULT_OK)
         return result;
     answer._paymentId = "payment-" + std::to_string(MakeSessionKey());
-    client.server.payments[answer._paymentId] = {client.account->user._uId, goods->Id, request._targetUserUId};
+    client.account->payments.all.push_back({{}, answer._paymentId, goods->Id, request._targetUserUId});
+    client.server.accounts.Save();
     return RESULT_OK;
 }
 
 static eGameResult TakeReceipt(
     Client& client, AcNetData_CSReq_PaymentVerify& request, AcNetData_SCRes_PaymentVerify& answer)
 {
-    auto& payments = client.server.payments;
-    auto const payment = std::ranges::find_if(payments, [&](auto& payment) {
-        return payment.second.userUId == client.account->user._uId
-            && request._receipt.find(payment.first) != request._receipt.npos;
-    });
-    if (payment == payments.end())
+    auto& payments = client.account->payments.all;
+    auto const paid = std::ranges::find_if(
+        payments, [&](auto& payment) { return request._receipt.find(payment.id) != request._receipt.npos; });
+    if (paid == payments.end())
         return RESULT_NOTEXIST;
+    if (std::exchange(paid->isGiven, true))
+        return RESULT_OK; // the answer before was lost
     Belongings belongings{client};
-    auto const paid = payment->second;
-    payments.erase(payment);
-    if (auto const goods = ShopBaseTable::Instance().GetData(paid.shopDataId))
-        Deliver(client, belongings, *goods, paid.targetUserUId);
+    if (auto const goods = ShopBaseTable::Instance().GetData(paid->shopDataId))
+        Deliver(client, belongings, *goods, paid->targetUserUId);
     belongings.Fill(answer);
     return RESULT_OK;
 }
 
 static void CancelPayment(Client& client, AcNetData_CSReq_PaymentCancel& request)
 {
-    std::erase_if(client.server.payments, [&](auto& payment) {
-        return payment.first == request._paymentId && payment.second.userUId == client.account->user._uId;
-    });
+    std::erase_if(client.account->payments.all,
+        [&](auto& payment) { return payment.id == request._paymentId && !payment.isGiven; });
 }
 
 static Answers const shopAnswers{Buy, BuyBox, OpenPayment, TakeReceipt, CancelPayment};

@@ -1,3 +1,4 @@
+#include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
 #include "practice/tables/IndianPoker.h"
@@ -37,6 +38,7 @@ Tables::Room& Tables::RoomToPlay(const Account& account, const Rules& rules, con
         return *best;
     auto& room = Open(_nextIndex++, rules);
     room.opponents = std::make_unique<Opponents>(*room.table, _random());
+    room.opponents->guestAvatar = account.user._avatarDataId;
     room.opponents->Fill(static_cast<int>(Pick(_random, rules.Seats() / 2, rules.Seats() - 1)));
     return room;
 }
@@ -78,13 +80,14 @@ Tables::Entry Tables::QuickEnter(Account& account, const Wish& wish)
     if (!anyLevel)
         return {RESULT_NOTEXIST};
     if (!HasTime(_server.Date(), account, wish.order))
-        return {RESULT_FAIL};
+        return {RESULT_SAFE_LACKTIME};
     MakeRoomFor(account, wish.order, anyLevel->isForPoints);
 
     auto const reach =
         wish.ticket ? wish.ticket : AccountPurse{_server, account, *anyLevel, wish.order}.Reach(wish.buyIn);
     auto const best = BestLevel(wish.gameModeId, reach);
-    auto const rules = FindRules(wish.gameModeId, wish.roomDataId ? wish.roomDataId : best);
+    auto const rules =
+        FindRules(wish.gameModeId, wish.roomDataId ? wish.roomDataId : FittingLevel(wish.gameModeId, reach));
     if (!rules || reach < rules->minBalance)
         return {Lacking(*anyLevel)};
     auto const purse = std::make_shared<AccountPurse>(_server, account, *rules, wish.order);
@@ -107,7 +110,7 @@ Tables::Entry Tables::Enter(Account& account, std::int64_t roomIndex, int order,
     auto const& rules = room->table->GetRules();
     auto const purse = std::make_shared<AccountPurse>(_server, account, rules, order);
     if (!HasTime(_server.Date(), account, order))
-        return {RESULT_FAIL};
+        return {RESULT_SAFE_LACKTIME};
     MakeRoomFor(account, order, rules.isForPoints);
     if (purse->Reach(buyIn) < rules.minBalance)
         return {Lacking(rules)};
@@ -116,6 +119,14 @@ Tables::Entry Tables::Enter(Account& account, std::int64_t roomIndex, int order,
 }
 
 // Whoever is invited learns the index; nobody can guess it.
+Tables::Room& Tables::OpenPrivate(std::int64_t masterUid, const Rules& rules, bool picksBoot)
+{
+    auto& room = Open(static_cast<std::int64_t>(MakeSessionKey() >> 1), rules, picksBoot);
+    room.isPrivate = true;
+    room.table->MakePrivate(masterUid, picksBoot);
+    return room;
+}
+
 Tables::Entry Tables::OpenPrivate(Account& account, const Rules& rules, bool picksBoot)
 {
     MakeRoomFor(account, 0, rules.isForPoints);
@@ -123,9 +134,34 @@ Tables::Entry Tables::OpenPrivate(Account& account, const Rules& rules, bool pic
     if (purse->Reach(0) < rules.minBalance)
         return {Lacking(rules)};
     purse->BuyIn(0);
-    auto& room = Open(static_cast<std::int64_t>(MakeSessionKey() >> 1), rules, picksBoot);
-    room.table->MakePrivate(account.user._uId, picksBoot);
-    return {RESULT_OK, Join(room, account, 0, purse)};
+    return {RESULT_OK, Join(OpenPrivate(account.user._uId, rules, picksBoot), account, 0, purse)};
+}
+
+void Tables::Welcome(std::int64_t roomIndex, std::int64_t person)
+{
+    auto const room = At(roomIndex);
+    if (!room || !room->IsPrivate() || IsAtPrivateTable(person))
+        return;
+    if (!room->opponents) {
+        room->opponents = std::make_unique<Opponents>(*room->table, _random());
+        room->opponents->comeAndGo = false;
+    }
+    room->opponents->Join(Person(person));
+}
+
+std::int64_t Tables::OpenPrivateOf(std::int64_t person, const Rules& rules, double waits)
+{
+    auto& room = OpenPrivate(person, rules, false);
+    room.isKeptUntil = _server.Now() + waits;
+    room.table->SetPlayState(ePrivateRoomPlayState::STATE_PLAY);
+    Welcome(room.table->RoomIndex(), person);
+    return room.table->RoomIndex();
+}
+
+bool Tables::IsAtPrivateTable(std::int64_t userUid) const
+{
+    return std::ranges::any_of(_rooms,
+        [userUid](auto& entry) { return entry.second.IsPrivate() && entry.second.table->SeatOf(userUid) >= 0; });
 }
 
 eGameResult Tables::MaySwitch(const Place& from, int roomDataId) const

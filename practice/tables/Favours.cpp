@@ -1,4 +1,5 @@
 #include "data/tables/GameEmoticonTable.h"
+#include "practice/ChatLine.h"
 #include "practice/tables/Table.h"
 #include "protocol/game/RoomState.h"
 #include "protocol/game/Talk.h"
@@ -15,7 +16,7 @@ eGameResult Table::Talk(int seat, const std::string& text)
         return RESULT_FAIL;
     AcNetData_SCNotify_RoomTalk notice;
     notice._talkInfo._userUId = _seats[seat].player.shown._uId;
-    notice._talkInfo._talkStr = text;
+    notice._talkInfo._talkStr = ChatLine(text);
     Tell(notice);
     return RESULT_OK;
 }

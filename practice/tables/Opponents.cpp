@@ -1,4 +1,5 @@
 #include "practice/tables/Opponents.h"
+#include "practice/People.h"
 #include "practice/tables/Looks.h"
 
 namespace practice {
@@ -58,15 +59,41 @@ void Opponents::Fill(int count)
         Arrive();
 }
 
+// Nobody sits beside a twin.
+AcNetData_UserSimpleInfo Opponents::SomebodyElse()
+{
+    auto const room = _table.RoomFor(-1);
+    auto const isHere = [&](const AcNetData_UserSimpleInfo& person) {
+        return person._avatarDataId == guestAvatar || std::ranges::any_of(room._slotList, [&](auto& seat) {
+            auto const& other = seat->_userInfo;
+            return seat->_state != eRoomSlotState::STATE_WAIT
+                && (other._avatarDataId == person._avatarDataId || other._uId == person._uId);
+        });
+    };
+    auto const somebody = [&] { // some are known from the rankings, and can be asked to be friends
+        return Chance(_random, 0.4) ? Person(Pick(_random, FirstRanked, LastRanked)) : MakeUp(_nextUid, _random);
+    };
+    auto person = somebody();
+    for (int tries = 0; tries < 100 && isHere(person); ++tries)
+        person = somebody();
+    ++_nextUid;
+    return person;
+}
+
 void Opponents::Arrive()
+{
+    Join(SomebodyElse());
+}
+
+bool Opponents::Join(const AcNetData_UserSimpleInfo& person)
 {
     auto const seat = _table.FreeSeat();
     if (seat < 0)
-        return;
+        return false;
     auto const& rules = _table.GetRules();
     auto const balance = std::max(rules.minBalance, 40 * rules.boot) * Pick(_random, 10, 60) / 10;
-    _opponents.push_back({_nextUid, PickManner(_random)});
-    _table.Sit(seat, {MakeUp(_nextUid++, _random), std::make_shared<OwnPurse>(balance)});
+    _opponents.push_back({person._uId, PickManner(_random)});
+    return _table.Sit(seat, {person, std::make_shared<OwnPurse>(balance)}) == eGameResult::RESULT_OK;
 }
 
 // Somebody says a word, tips the dealer or throws something at a neighbour.

@@ -16,10 +16,12 @@ public:
 
     void Step(double now);
     void Fill(int count); // at once; so many sit at the table afterwards
+    bool Join(const AcNetData_UserSimpleInfo& person); // false if all seats are taken
 
     // For tests and the console: what a seat does next, whenever it is waited for; after that it decides again.
     void Plan(int seat, std::deque<Move> moves) { _plans[seat] = std::move(moves); }
     bool comeAndGo = true; // and talk
+    int guestAvatar = 0; // of the player for whom the table was opened: no opponent has it
 
 private:
     struct Opponent {
@@ -32,6 +34,7 @@ private:
     void Play(Opponent& opponent, int seat, double now);
     void Answer(Opponent& opponent, int seat);
     void ComeAndGo(double now);
+    AcNetData_UserSimpleInfo SomebodyElse();
     void Arrive();
     void Socialize(double now);
 

@@ -96,4 +96,14 @@ int BestLevel(int gameModeId, std::int64_t balance)
     return best;
 }
 
+int FittingLevel(int gameModeId, std::int64_t balance)
+{
+    if (auto const level = BestLevel(gameModeId, balance / 5))
+        return level;
+    for (int const level : LevelsOf(gameModeId))
+        if (auto const rules = FindRules(gameModeId, level); rules && rules->minBalance <= balance)
+            return level;
+    return 0;
+}
+
 }

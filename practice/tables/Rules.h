@@ -48,4 +48,7 @@ Rules Raised(const Rules& rules, std::int64_t balance);
 // The highest stake level of a game mode that a balance allows; 0 if it allows none.
 int BestLevel(int gameModeId, std::int64_t balance);
 
+// The highest that leaves a player something to play with tomorrow, or the lowest that can be paid; 0 if there is none.
+int FittingLevel(int gameModeId, std::int64_t balance);
+
 }

@@ -70,6 +70,8 @@ eGameResult TeenPatti::AnswerSideShow(int seat, bool accept)
 
 void TeenPatti::EndSideShow()
 {
+    if (Playing().size() == 1) // others have left meanwhile
+        return Result();
     TellRound(eRoundState::STATE_USERTURN);
     NextTurn();
 }

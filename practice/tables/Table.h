@@ -101,7 +101,7 @@ public:
 
     // For tests and the console.
     double pace = 1; // stretches the pauses, but no time limit
-    void SetNextCards(int seat, Cards cards) { _nextCards[seat] = std::move(cards); } // as they are dealt
+    void SetNextCards(int seat, Cards cards); // as they are dealt; throws if those are more than a hand
     void SetBalance(int seat, std::int64_t balance);
     std::int64_t Pot() const { return _room._totalPot; }
     std::int64_t house = 0; // what tips and emoticons have cost, and what was left in a hand called off

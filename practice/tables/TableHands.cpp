@@ -2,6 +2,7 @@
 #include "protocol/game/Hand.h"
 #include "protocol/game/RoomState.h"
 #include "protocol/game/Seat.h"
+#include <stdexcept>
 
 using namespace protocol::frontend::game;
 
@@ -71,6 +72,14 @@ void Table::Start()
     Tell(start);
     TellRound(eRoundState::STATE_GAMESTART);
     StartHand();
+}
+
+void Table::SetNextCards(int seat, Cards cards)
+{
+    constexpr std::size_t mostDealt = 3;
+    if (cards.size() > mostDealt)
+        throw std::invalid_argument("too many cards for a hand");
+    _nextCards[seat] = std::move(cards);
 }
 
 // Puts everybody who sits here into a new hand.

@@ -32,7 +32,15 @@ void Tables::Step(double now)
             room.opponents->Step(now);
         SeeWhoIsThere(room, now);
     }
-    std::erase_if(_rooms, [](auto& room) { return room.second.IsPrivate() && room.second.visits.empty(); });
+    std::erase_if(_rooms, [now](auto& entry) {
+        auto const& room = entry.second;
+        return room.IsPrivate() && room.visits.empty() && now >= room.isKeptUntil;
+    });
+}
+
+bool Tables::HasPeople() const
+{
+    return std::ranges::any_of(_rooms, [](auto& room) { return !room.second.visits.empty(); });
 }
 
 // Whoever is away for long leaves between two hands, and at once whom the table has sent away.

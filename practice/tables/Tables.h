@@ -20,11 +20,13 @@ public:
     };
     struct Room {
         std::unique_ptr<Table> table;
-        std::unique_ptr<Opponents> opponents; // none in a private room
+        std::unique_ptr<Opponents> opponents; // in a private room only friends who were called
         std::vector<Visit> visits;
+        bool isPrivate = false;
+        double isKeptUntil = 0; // a private room where nobody is yet, but somebody may come
 
         Visit* VisitOf(const Account& account);
-        bool IsPrivate() const { return !opponents; }
+        bool IsPrivate() const { return isPrivate; }
     };
     struct Place {
         Room* room = nullptr;
@@ -40,6 +42,7 @@ public:
     };
 
     void Step(double now);
+    bool HasPeople() const;
     void Close(); // everybody has their money back
 
     // Of the request that a client has sent about a table; nothing if it is not at that table under that key.
@@ -61,6 +64,11 @@ public:
     Entry Enter(Account& account, std::int64_t roomIndex, int order, std::int64_t buyIn);
     Entry OpenPrivate(Account& account, const Rules& rules, bool picksBoot);
 
+    // People of the server's own at private tables: as a guest, and as the host, whose table waits for a while.
+    void Welcome(std::int64_t roomIndex, std::int64_t person);
+    std::int64_t OpenPrivateOf(std::int64_t person, const Rules& rules, double waits);
+    bool IsAtPrivateTable(std::int64_t userUid) const;
+
     // To another table, of the same stake level if none is named. Refused, the player keeps the seat.
     eGameResult MaySwitch(const Place& from, int roomDataId) const;
     Place Switch(const Place& from, int roomDataId);
@@ -75,6 +83,7 @@ public:
 private:
     Room& RoomToPlay(const Account& account, const Rules& rules, const Room* otherThan); // never one that it is at
     Room& Open(std::int64_t index, const Rules& rules, bool picksBoot = false);
+    Room& OpenPrivate(std::int64_t masterUid, const Rules& rules, bool picksBoot);
     Place Join(Room& room, Account& account, int order, std::shared_ptr<AccountPurse> purse);
     void TakeOut(const Place& place);
     void MakeRoomFor(Account& account, int order, bool isForPoints);

@@ -2,6 +2,7 @@
 #include "data/ResourcesManager.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "net/EquipPlace.h"
 #include "net/PlayerDataManager.h"
 #include "ui/open/OpenItemDetail.h"
 #include "ui/text/ConvertNumber.h"
@@ -13,14 +14,6 @@ using Table::ItemBaseTable, Table::ItemBaseTableData;
 using enum eItemType;
 
 static Registered<InvenSlot> const registerInvenSlot{"InvenSlot"};
-
-static bool IsWorn(const std::string& itemUId)
-{
-    auto const worn = AcUserInfo::Instance().ItemEquipInfo();
-    return worn && std::ranges::any_of(worn->_itemEquipDic, [&](auto& place) {
-        return std::ranges::find(place.second, itemUId) != place.second.end();
-    });
-}
 
 static void OpenDetail(const std::shared_ptr<AcNetData_ItemInfo>& item, bool isCoupon)
 {

@@ -1,9 +1,9 @@
 #include "account_view/PictureLoader.h"
-#include "account_view/FacebookImages.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/GamePictureTable.h"
 #include "engine/draw/WebPicture.h"
 #include "engine/Layout.h"
+#include "net/FacebookManager.h"
 #include <cmath>
 
 namespace Brenvik::Dalmora {
@@ -52,7 +52,7 @@ void PictureLoader::OnDisable()
 void PictureLoader::ShowOwnPicture()
 {
     auto const width = static_cast<int>(std::lround(picture->Object().Area().x));
-    auto const known = FacebookImages::Instance().GetFacebookImage(userId);
+    auto const known = FacebookManager::Instance().GetFacebookImage(userId);
     if (known)
         picture->sprite = known->sprite;
     apply = !known || width > known->size;
@@ -63,7 +63,7 @@ void PictureLoader::ShowOwnPicture()
 // Until it has come, and if it cannot be had, the picture stays as it is.
 Routine PictureLoader::Fetch(std::string userId, int width)
 {
-    auto const address = FacebookImages::Instance().Address(userId, width);
+    auto const address = FacebookManager::Instance().PictureAddress(userId, width);
     if (address.empty())
         co_return;
     auto const request = WebRequest::Get(address, pictureLimits);
@@ -74,7 +74,7 @@ Routine PictureLoader::Fetch(std::string userId, int width)
         Debug::Log("A player's picture could not be had. " + request->Error());
         co_return;
     }
-    FacebookImages::Instance().AddFacebookImage(userId, {static_cast<int>(sprite.region.width), sprite});
+    FacebookManager::Instance().AddFacebookImage(userId, {static_cast<int>(sprite.region.width), sprite});
     if (picture)
         picture->sprite = sprite;
     apply = false;

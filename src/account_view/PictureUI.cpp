@@ -1,8 +1,8 @@
-#include "account_view/FacebookImages.h"
 #include "engine/controls/Image.h"
 #include "engine/draw/WebPicture.h"
 #include "engine/Layout.h"
 #include "engine/Routine.h"
+#include "net/FacebookManager.h"
 #include "ui/open/OpenPicture.h"
 #include "ui/UIManager.h"
 
@@ -17,7 +17,7 @@ class PictureUI final : public UIWindow, public Opens<OpenPicture> {
     {
         _image->Object().SetActive(false);
         UIWindow::Show();
-        StartRoutine(Fetch(FacebookImages::Instance().Address(userId, static_cast<int>(_image->Object().Area().x))));
+        StartRoutine(Fetch(FacebookManager::Instance().PictureAddress(userId, static_cast<int>(_image->Object().Area().x))));
     }
 
     Routine Fetch(std::string address)

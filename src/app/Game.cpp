@@ -1,12 +1,17 @@
 #include "app/Game.h"
-#include "account_view/FacebookImages.h"
 #include "data/AssetBundleManager.h"
+#include "engine/controls/Sprites.h"
+#include "engine/device/Device.h"
 #include "engine/device/NetworkState.h"
+#include "engine/device/SocialNetwork.h"
 #include "engine/link/UdpLink.h"
 #include "engine/Web.h"
 #include "net/AcNetworkBase.h"
+#include "net/FacebookManager.h"
 #include "startup/GameInit.h"
+#include "ui/desktop/DesktopServices.h"
 #include <cstdlib>
+#include <sstream>
 
 static std::string Setting(const char* name)
 {
@@ -28,6 +33,19 @@ static void FindRelay()
     network.makeLink = [key = *key](const LinkSettings& settings) { return MakeUdpLink(settings, key); };
 }
 
+// "100200300 Asha", and the ids of the friends: "401 402".
+static void MeetPeople()
+{
+    auto& network = SocialNetwork::Instance();
+    std::istringstream user{Setting("CLIENT_SOCIAL_USER")}, friends{Setting("CLIENT_SOCIAL_FRIENDS")};
+    if (SocialNetwork::User named; user >> named.id >> std::ws && std::getline(user, named.name))
+        network.user = named;
+    for (std::string id; friends >> id;)
+        network.friends.push_back({id, id});
+    if (!Setting("CLIENT_SOCIAL_FAILS").empty())
+        network.nextResult = SocialNetwork::Result::Failed;
+}
+
 void BeginGame()
 {
     FindRelay();
@@ -36,5 +54,20 @@ void BeginGame()
     Brenvik::Dalmora::GameInit::OnApplicationInitialize();
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
-    Brenvik::Dalmora::FacebookImages::Instance().host = Setting("CLIENT_PICTURES");
+    FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
+    MeetPeople();
+    PlayDesktopServices();
+}
+
+// The title's picture is large: it is read while the window opens.
+static std::unique_ptr<Surface> OpenWindow()
+{
+    DecodeSpritesAhead();
+    FindSprite("room");
+    return Surface::OpenWindow("Teen Patti", 1280, 800);
+}
+
+GameWindow::GameWindow(const ApplicationSettings& settings) : application(settings), screen(OpenWindow())
+{
+    Device::Instance().opensForReal = true;
 }

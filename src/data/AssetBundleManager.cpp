@@ -25,6 +25,14 @@ std::shared_ptr<const Bundle> AssetBundleManager::Open(const std::string& name) 
 
 void AssetBundleManager::Forget(const std::string& name)
 {
+    auto const bundle = Open(name);
+    auto const version = bundle ? bundle->Hash().Text() : "";
+    auto& preferences = Preferences::Instance();
+    if (auto const key = "FetchedAgain " + name; preferences.GetString(key) != version)
+        preferences.SetString(key, version);
+    else
+        return; // it came the same way again
+    preferences.Save();
     std::error_code error;
     std::filesystem::remove(PathOf(name), error);
 }
@@ -45,19 +53,20 @@ bool AssetBundleManager::Keep(const std::string& name, std::shared_ptr<const Bun
 Routine AssetBundleManager::Download(std::string name, Accept accept)
 {
     _succeeded = false;
+    if (_isServerSilent)
+        co_return;
     auto const address = patchAddress + platformPath + "/" + name;
     if (!IsTrusted(address)) {
         Debug::LogWarning("Content comes from this machine or by https, not from " + address);
         co_return;
     }
-    bool isSilent = false; // the player hears of that at once
-    for (int attempt = 0; attempt < 3 && !_succeeded && !isSilent; ++attempt) {
+    for (int attempt = 0; attempt < 3 && !_succeeded && !_isServerSilent; ++attempt) {
         if (attempt > 0)
             co_await RealSeconds{1};
         auto const request = WebRequest::Get(address, limits);
         while (!request->IsDone())
             co_await NextFrame{};
-        isSilent = request->WasSilent();
+        _isServerSilent = request->WasSilent();
         _succeeded = request->Succeeded() && accept(request->Body());
         if (!_succeeded)
             Debug::LogWarning(address + ": " + (request->Succeeded() ? "not what was expected" : request->Error()));
@@ -71,6 +80,7 @@ static bool HoldsTables(const Bundle& bundle)
 
 Routine AssetBundleManager::DownloadTables()
 {
+    _isServerSilent = false;
     auto const download = Download(dataBundle, [this](const std::string& content) {
         auto const arrived = Bundle::FromBytes(content);
         return arrived && HoldsTables(*arrived) && Keep(dataBundle, arrived, content);
@@ -105,10 +115,14 @@ Routine AssetBundleManager::CheckAsset()
     }
     auto const load = LoadFromCacheOrDownload(saved);
     co_await load;
+    if (_isServerSilent)
+        _succeeded = ReadManifest(saved);
     if (!_succeeded)
         co_return;
     auto const list = ListMissing();
     co_await list;
+    if (_isServerSilent && !_downAsset.empty())
+        _succeeded = false;
     if (_manifest != saved)
         _downAsset.emplace_back().name = platformPath; // last, when all that it lists is here
 }

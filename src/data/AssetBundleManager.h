@@ -19,10 +19,14 @@ public:
     Routine CheckAsset(); // finds out what else is missing or has changed
     Routine LoadObject(); // fetches that
     bool Succeeded() const { return _succeeded; }
+    // It has taken a request and said nothing. Until the next DownloadTables it is not asked again, and what is stored
+    // has to do.
+    bool IsServerSilent() const { return _isServerSilent; }
 
     std::vector<std::string> AssetList() const; // all that the server offers; those first that others need
     std::shared_ptr<const Bundle> Open(const std::string& name) const; // from the cache; none if there is no whole one
-    void Forget(const std::string& name); // it holds what cannot be used: the next start fetches it anew
+    // It holds what cannot be used: the next start fetches it anew, once for each version.
+    void Forget(const std::string& name);
 
 private:
     using Accept = std::function<bool(const std::string& content)>;
@@ -39,7 +43,7 @@ private:
     bool SaveManifest() const;
 
     std::map<std::string, std::shared_ptr<const Bundle>> _unsaved; // for this run, when the disk takes no more
-    bool _succeeded = false;
+    bool _succeeded = false, _isServerSilent = false;
     int _version = 0;
     std::string _manifest; // as the server sent it; saved once all that it lists is here
     BundleManifest _newAsset;

@@ -48,7 +48,7 @@ Routine TableManager::LoadTable()
     auto& bundles = AssetBundleManager::Instance();
     auto const download = bundles.DownloadTables();
     co_await download;
-    _succeeded = bundles.Succeeded();
+    _succeeded = bundles.Succeeded() || (bundles.IsServerSilent() && bundles.Open("tables"));
     auto const bundle = Stored();
     if (!bundle || bundle->Hash() != _loaded)
         Load(bundle);

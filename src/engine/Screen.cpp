@@ -2,6 +2,7 @@
 #include "engine/controls/FlatLayout.h"
 #include "engine/controls/FlatScene.h"
 #include "engine/controls/Sprites.h"
+#include "engine/draw/ScreenPicture.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
 #include <chrono>
@@ -10,10 +11,24 @@
 static constexpr auto frameTime =
     std::chrono::duration_cast<std::chrono::steady_clock::duration>(std::chrono::duration<double>(1 / 30.));
 
+namespace {
+struct Shown {
+    Ref<const Screen> screen;
+    Painter* painter = nullptr;
+};
+}
+
+Picture TakeScreenPicture()
+{
+    auto const& shown = Application::Current().Single<Shown>();
+    return shown.screen ? shown.painter->Capture() : Picture{};
+}
+
 Screen::Screen(std::unique_ptr<Surface> surface) : _surface(std::move(surface))
 {
     if (_surface) {
         _painter = std::make_unique<Painter>(*_surface);
+        Application::Current().Single<Shown>() = {this, _painter.get()};
         DecodeSpritesAhead();
     }
     Input::Current();
@@ -50,7 +65,7 @@ void Screen::SavePng(const std::filesystem::path& path)
     WritePngFile(_painter->Capture(), path);
 }
 
-void Screen::RunLoop()
+void Screen::RunLoop(const std::function<bool()>& isOver)
 {
     using Clock = std::chrono::steady_clock;
     auto& application = Application::Current();
@@ -59,6 +74,8 @@ void Screen::RunLoop()
         TakeWindowEvents(*_surface);
         auto const now = Clock::now();
         application.Step(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        if (isOver())
+            return;
         next = std::max(next + frameTime, Clock::now() - frameTime); // no hurry after a long frame
         std::this_thread::sleep_until(next);
     }

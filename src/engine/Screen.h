@@ -10,7 +10,8 @@ class Screen final : public Living {
 public:
     explicit Screen(std::unique_ptr<Surface> surface = nullptr);
 
-    void RunLoop(); // in real time, until the application quits
+    // In real time, until the application quits or this is so at the end of a frame.
+    void RunLoop(const std::function<bool()>& isOver = [] { return false; });
     void SavePng(const std::filesystem::path& path);
 
 private:

@@ -1,6 +1,5 @@
 #include "lobby/OutGameUI.h"
 #include "data/tables/GameContentsTable.h"
-#include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopBaseTable.h"
 #include "engine/After.h"
 #include "engine/Chance.h"
@@ -14,9 +13,9 @@
 #include "net/PlayerDataManager.h"
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
-#include "startup/LoginManager.h"
+#include "protocol/lobby/Shop.h"
+#include "startup/OfferAccountLink.h"
 #include "ui/AppEvent.h"
-#include "ui/MessageBoxManager.h"
 #include "ui/open/OpenShop.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -26,7 +25,7 @@ namespace Brenvik::Dalmora {
 
 using enum eContentMainLockType;
 
-static constexpr int firstTab = 1, offersTab = 5; // of the shop
+static constexpr int offersTab = 5; // of the shop
 
 static Registered<OutGameUI> const registerOutGameUI{"OutGameUI"};
 
@@ -37,9 +36,9 @@ void OutGameUI::Awake()
             if (Active())
                 bubble->OnBootOpenPanel(notice._channelRoomDataIdList);
     });
-    After<WindowChanged>().Add(this, [this](const WindowChanged& changed) {
-        if (Active() && (changed.window == eGameUI::Shop_UI || changed.window == eGameUI::PopUpShop_UI))
-            RefreshBootUpButton();
+    After<protocol::frontend::lobby::AcNetData_SCNotify_UserLimitProductInfo>().Add(this, [this](auto&) {
+        if (Active())
+            RefreshBootUpButton(); // they have been bought
     });
 }
 
@@ -97,15 +96,12 @@ void OutGameUI::BindMenu()
     Leads(*_gachaButton, eGameUI::GachaShop_UI, TYPE_GACHA);
     Leads(*_missionButton, eGameUI::Mission_UI, TYPE_MISSION);
     Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
-        [] { UIManager::Instance().OpenUI(OpenShop{firstTab}); });
+        [] { UIManager::Instance().OpenUI(OpenShop{}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
-    Leads(*_qpEventButton, eGameUI::QPEvent_UI, TYPE_MISSION);
     Leads(
         *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
-    if (!LoginManager::Instance().IsMission)
-        _qpEventButton->Object().SetActive(false);
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
-    _facebookButton->OnClick(this, [this] { OfferAccountLink(); });
+    _facebookButton->OnClick(this, [this] { OfferAccountLink(20014, this); });
 }
 
 void OutGameUI::OnEnable()
@@ -151,19 +147,6 @@ void OutGameUI::WatchMarks()
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
     show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
-}
-
-void OutGameUI::OfferAccountLink()
-{
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
-    auto const link = [] {
-        UIManager::Instance().CloseUI(true);
-        LoginManager::Instance().FaceBookAccountLink();
-    };
-    MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(20014),
-            .yes{sentences.GetString(30008), link},
-            .no{sentences.GetString(30009)}});
 }
 
 static const AcNetData_UserLimitProductInfo* BootUpOffer(const std::vector<AcNetData_UserLimitProductInfo>& offers)

@@ -30,7 +30,6 @@ private:
     void ShowOneBackground();
     void WatchAccount();
     void WatchMarks();
-    void OfferAccountLink();
     void RefreshBootUpButton();
 
     FieldList<SceneObject> _backgrounds{this, "_backgrounds"}; // one of them is seen
@@ -41,8 +40,8 @@ private:
     Field<Button> _customButton{this, "_customButton"}, _leagueButton{this, "_leagueButton"},
         _invenButton{this, "_invenButton"}, _slotButton{this, "_slotButton"}, _gachaButton{this, "_gachaButton"},
         _missionButton{this, "_missionButton"}, _shopButton{this, "_shopButton"}, _payTMButton{this, "_payTMButton"},
-        _qpEventButton{this, "_qpEventButton"}, _facebookButton{this, "_facebookButton"},
-        _optionButton{this, "_optionButton"}, _bootUpShopButton{this, "_bootUpShopButton"};
+        _facebookButton{this, "_facebookButton"}, _optionButton{this, "_optionButton"},
+        _bootUpShopButton{this, "_bootUpShopButton"};
     Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"},
         _missionNew{this, "_missionNew"};
     Field<TextTimer> _bootUpShoptextTimer{this, "_bootUpShoptextTimer"};

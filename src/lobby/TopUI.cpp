@@ -2,7 +2,9 @@
 #include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "net/IfOpen.h"
 #include "table/InGameManager.h"
+#include "ui/open/OpenShop.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -27,10 +29,22 @@ void TopUI::OnEnable()
 
 void TopUI::Start()
 {
+    LeadToShop(*_chipPlusButton, 1);
+    LeadToShop(*_diaPlusButton, 2);
     EnableDispose();
     _balances.Watch([] { return AcUserInfo::User().Diamond(); }, [this](std::int64_t dia) { _dia->SetValue(dia); });
     _balances.Watch(
         [] { return AcUserInfo::User().QuovaPoint(); }, [this](std::int64_t points) { _qPoint->SetQPValue(points); });
+}
+
+void TopUI::LeadToShop(Button& button, int tab)
+{
+    button.Object().SetActive(UIManager::HasWindow<OpenShop>());
+    button.OnClick(this, [=, this] {
+        if (UIManager::Instance().IsActiveSelf(eGameUI::Shop_UI))
+            return Announce(ShopTabWanted{tab});
+        IfOpen(eContentMainLockType::TYPE_SHOP, this, [tab] { UIManager::Instance().OpenUI(OpenShop{tab}); });
+    });
 }
 
 void TopUI::EnableDispose()
@@ -58,12 +72,17 @@ void TopUI::OnTopUI()
         Object().SetActive(true);
 }
 
-void TopUI::OnMulti() { Arrange(-210, 8); }
+void TopUI::OnMulti()
+{
+    Arrange(-210, 8);
+    _qPBuffArlam->Object().SetActive(true);
+}
 
 void TopUI::OffMulti()
 {
     _canvas->order = UIManager::Instance().TopBarOrder();
     Arrange(0, 28);
+    _qPBuffArlam->Object().SetActive(false);
 }
 
 void TopUI::Arrange(float x, float gap)

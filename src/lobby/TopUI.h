@@ -1,4 +1,6 @@
 #pragma once
+#include "account_view/QPBuffArlam.h"
+#include "engine/controls/Button.h"
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Stack.h"
 #include "engine/Watch.h"
@@ -29,10 +31,13 @@ public:
 
 private:
     void Arrange(float x, float gap);
+    void LeadToShop(Button& button, int tab);
 
     Field<Canvas> _canvas{this, "_canvas"};
     Field<Row> _valueGroup{this, "_valueGroup"};
     Field<Numbering> _totalChip{this, "_totalChip"}, _dia{this, "_dia"}, _qPoint{this, "_qPoint"};
+    Field<QPBuffArlam> _qPBuffArlam{this, "_qPBuffArlam"}; // tables of that window have no room for it
+    Field<Button> _chipPlusButton{this, "_chipPlusButton"}, _diaPlusButton{this, "_diaPlusButton"};
     WatchGroup disposalbles, _balances;
 };
 

@@ -26,11 +26,16 @@ void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBase
 {
     _lobby = &lobby;
     auto const count = CountOf(goods.RewardItemId);
-    Object().SetActive(count > 0); // until the time can be bought here, too
-    if (count <= 0)
-        return;
+    _freeButton->Object().SetActive(count > 0);
+    _buyButton->Object().SetActive(count <= 0);
     auto const item = Table::ItemBaseTable::Instance().GetData(goods.RewardItemId);
-    _freeTime->SetText(ConvertTime::GetTime(item ? item->TimeLimitMinute * 60 : 0));
+    for (auto time : {&*_freeTime, &*_buyTime})
+        time->SetText(ConvertTime::GetTime(item ? item->TimeLimitMinute * 60 : 0));
+    _buyButton->SetButton(goods, {this, [this] {
+        if (_lobby)
+            _lobby->RefreshSlot();
+        TellPlayer(110027);
+    }});
     _countText->SetText(std::to_string(std::min<std::int64_t>(count, 99)));
     _freeButton->RemoveAll();
     _freeButton->OnClick(this, [this, id = goods.RewardItemId, order] { Use(id, order); });

@@ -19,6 +19,10 @@ void BigMultiRoomInfo::Start()
         if (room)
             room->SwitchingRoom(false);
     });
+    _standButton->OnClick(this, [this] {
+        if (room)
+            SendPacket_req_roomSlotStandUp(room->roomInfo->_gameServerSessionKey, Record()._roomIndex);
+    });
 }
 
 void BigMultiRoomInfo::OnEnable() { SendPacket_req_userStateInfo(eUserState::STATE_MULTIGAME); }
@@ -37,6 +41,8 @@ void BigMultiRoomInfo::Init(Room& room)
         [this](int) { _objectTransform->SetPlayerTransform(this->room->GetSlotNumbers()); });
     disposalbles.Watch([this] { return this->room && !IsPrivate(*this->room) && this->room->AttendMe; },
         [this](bool may) { _switchRoomButton->SetInteractable(may); });
+    disposalbles.Watch([this] { return this->room && this->room->AttendMe; },
+        [this](bool isSeated) { _standButton->SetInteractable(isSeated); });
     PlaceDealer();
     auto const seats = Record()._slotList;
     for (auto& seat : seats)

@@ -23,7 +23,8 @@ private:
     void Leave();
     void AfterLeaving(const Left& left);
 
-    Field<Button> _exitRoomButton{this, "_exitRoomButton"}, _switchRoomButton{this, "_switchRoomButton"};
+    Field<Button> _exitRoomButton{this, "_exitRoomButton"}, _switchRoomButton{this, "_switchRoomButton"},
+        _standButton{this, "_standButton"};
     Field<SceneObject> _cardShootPos{this, "_cardShootPos"}, _dealerPos{this, "_dealerPos"};
     Field<MultiSideShowDirect> _sideShowDirect{this, "_sideShowDirect"};
     Ref<DealerDummy> dealer;

@@ -51,6 +51,7 @@ void GameMultiSlot::OnDisable()
 void GameMultiSlot::SetOder(int order)
 {
     MultiTableSlot::SetOder(order);
+    _chatButton->SetMultiOder(order);
     if (auto const title = TitleOf(order)) {
         _title->SetIndex(title);
         _autoCharge->SetIndex(order == 0 ? 90091 : 90092);

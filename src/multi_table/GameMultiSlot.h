@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/ChatButton.h"
 #include "engine/controls/Button.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Toggle.h"
@@ -36,6 +37,7 @@ private:
     Field<Toggle> _autoToggle{this, "_autoToggle"};
     Field<Button> _historyButton{this, "_historyButton"}, _ingameButton{this, "_ingameButton"};
     OptionalField<Button> _chargeButton{this, "_chargeButton"};
+    Field<ChatButton> _chatButton{this, "_chatButton"};
     Field<MultiLobby> _multiLobby{this, "_multiLobby"};
 
     // The tab with further buttons.

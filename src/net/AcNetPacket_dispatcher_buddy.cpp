@@ -9,14 +9,6 @@
 
 using namespace protocol::frontend::buddy;
 
-// None if that user is no friend.
-static std::shared_ptr<AcNetData_FriendInfo> FindFriend(std::int64_t userUId)
-{
-    auto const& friends = AcUserInfo::Instance()._friendList;
-    auto const found = std::ranges::find_if(friends, [&](auto& friend_) { return friend_->_friendUserUId == userUId; });
-    return found == friends.end() ? nullptr : *found;
-}
-
 static void NotifyFriendRequest(AcNetData_SCNotify_FriendRequest& notice)
 {
     AcUserInfo::Instance()._friendRequestList.push_back(notice._friendRequestInfo);

@@ -13,6 +13,7 @@ public:
 private:
     void ConnectSuccess(protocol::system::AcNetData_sc_connect_success& notice);
     void Certified(protocol::system::AcNetData_sc_app_certification_res& notice);
+    void ServerCertified(protocol::system::AcNetData_sc_certification_res& notice);
     void KeepAlive(protocol::system::AcNetData_sc_keep_alive&) { }
 
     system_client& _client;

@@ -11,6 +11,13 @@
 using namespace protocol::frontend::buddy;
 namespace lobby = protocol::frontend::lobby;
 
+std::shared_ptr<AcNetData_FriendInfo> FindFriend(std::int64_t userUId)
+{
+    auto const& friends = AcUserInfo::Instance()._friendList;
+    auto const found = std::ranges::find_if(friends, [&](auto& friend_) { return friend_->_friendUserUId == userUId; });
+    return found == friends.end() ? nullptr : *found;
+}
+
 static void TakeFriends(auto& answer)
 {
     AcUserInfo::Instance()._friendList = answer._friendList;

@@ -4,6 +4,10 @@
 
 // Friends: who they are, what they do, and talking to them.
 
+// Each list that comes brings new records, so whoever shows a friend for a while asks again. None if that user is no
+// friend (any more).
+std::shared_ptr<AcNetData_FriendInfo> FindFriend(std::int64_t userUId);
+
 void SendPacket_req_friendList(ResultCallback callback);
 void SendPacket_req_friendUserStateInfoList(ResultCallback callback);
 void SendPacket_req_friendRemove(std::int64_t friendUId, ResultCallback callback); // the number of the friendship

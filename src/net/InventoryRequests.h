@@ -1,4 +1,5 @@
 #pragma once
+#include "net/EquipPlace.h"
 #include "net/RequestPeer.h"
 #include "protocol/records/ItemRecords.h"
 
@@ -6,7 +7,6 @@
 
 void SendPacket_req_inventoryInfo(ResultCallback callback);
 
-using EquipmentDic = std::map<eItemEquipType, std::vector<std::string>>;
 void SendPacket_req_itemEquip(EquipmentDic itemEquipDic, ResultCallback callback); // the whole outfit
 void SendPacket_req_itemUnEquip(
     int slotNumber, eItemEquipType itemEquipType, Callback<eGameResult, eItemEquipType, int> callback);

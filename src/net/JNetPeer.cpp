@@ -22,6 +22,12 @@ bool JNetPeer::SendMessage(std::uint32_t messageId, AcNetData_base& record)
     return _peer->Send(_writer.Finish());
 }
 
+void JNetPeer::RelaySendPacket(const LinkMessage& message)
+{
+    if (!_peer->Send(message.data))
+        Debug::LogError("a message cannot be sent on");
+}
+
 void JNetPeer::ReadMessages()
 {
     LinkMessage message;

@@ -24,6 +24,8 @@ public:
     void Update() override { ReadMessages(); }
     void LateUpdate() override { ReadMessages(); }
 
+    void RelaySendPacket(const LinkMessage& message); // sends on what has been received
+
 protected:
     virtual void onConnected() { }
     virtual void onDisconnected(const std::string& reason) = 0;

@@ -10,6 +10,7 @@
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
 #include "net/SessionEvents.h"
+#include "ui/AppEvent.h"
 #include "ui/TellPlayer.h"
 
 using namespace protocol::frontend;
@@ -104,7 +105,8 @@ static void TellOfInvitation()
     if (code.empty())
         return;
     SendPacket_req_friendRecommend(code, Device::Instance().UniqueId());
-    Announce(CameByInvitation{});
+    bool const isGuest = AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_GUEST;
+    Announce(Brenvik::Dalmora::AppEvent{isGuest ? "success_guest" : "success_fb"});
 }
 
 void AcNetFacade::OnLobbyLogin(const Login& login, const lobby::AcNetData_SCRes_Login& answer)

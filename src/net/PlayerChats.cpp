@@ -25,10 +25,12 @@ void PlayerDataManager::LoadChat(std::int64_t chatId)
     if (!FromJson(Preferences::Instance().GetString(std::to_string(chatId)), *chat))
         return RemoveChatList(chatId);
     chat->_index = chatId;
+    for (auto& line : chat->_chatInfoList)
+        line.number = ++_lastLineNumber;
     chatInfoList.push_back(std::move(chat));
 }
 
-void PlayerDataManager::AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom)
+std::int64_t PlayerDataManager::AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom)
 {
     auto chat = GetFriendChatList(chatId);
     if (!chat) {
@@ -40,17 +42,32 @@ void PlayerDataManager::AddChatInfo(std::int64_t chatId, std::optional<ChatInfo>
     }
     if (line) {
         auto& lines = chat->_chatInfoList;
+        line->number = ++_lastLineNumber;
         lines.push_back(std::move(*line));
         if (lines.size() > mostLines)
             lines.erase(lines.begin());
         ++chat->_count;
     }
     StoreChat(*chat);
+    return line ? _lastLineNumber : 0;
+}
+
+void PlayerDataManager::RemoveChatInfo(std::int64_t chatId, std::int64_t lineNumber)
+{
+    auto const chat = GetFriendChatList(chatId);
+    if (chat && std::erase_if(chat->_chatInfoList, [&](auto& line) { return line.number == lineNumber; }))
+        StoreChat(*chat);
+}
+
+int PlayerDataManager::UnreadCount(std::int64_t chatId) const
+{
+    auto const chat = GetFriendChatList(chatId);
+    return chat ? chat->_count : 0;
 }
 
 void PlayerDataManager::ReadChat(std::int64_t chatId)
 {
-    if (auto const chat = GetFriendChatList(chatId)) {
+    if (auto const chat = GetFriendChatList(chatId); chat && chat->_count != 0) {
         chat->_count = 0;
         StoreChat(*chat);
     }

@@ -62,7 +62,10 @@ public:
 
     // Chats, stored some seconds after they change: a table's under its order from 0 to 2, a friend's under the friend's number.
     int newChatCount = 0; // lines that the player has not seen
-    void AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom);
+    // Without a line, a friend's chat just begins. Gives the number of the line.
+    std::int64_t AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom);
+    void RemoveChatInfo(std::int64_t chatId, std::int64_t lineNumber); // one that was never sent
+    int UnreadCount(std::int64_t chatId) const;
     void ReadChat(std::int64_t chatId); // the player has seen all of it
     void RemoveChatList(std::int64_t chatId);
     void RemoveChatsOfStrangers(); // whenever a friend list has come
@@ -126,6 +129,7 @@ private:
     BlockChatList blockChatList;
     ChatIndexList _chatIndexList;
     std::vector<std::shared_ptr<ChatInfoList>> chatInfoList; // in the order in which they began
+    std::int64_t _lastLineNumber = 0;
     NewInvenList newInvenList;
     NewInvenList newCustomList;
 };

@@ -1,6 +1,6 @@
 #include "data/tables/ItemBaseTable.h"
 #include "net/AcUserInfo.h"
-#include "net/PlayerDataManager.h"
+#include "net/EquipPlace.h"
 
 using Brenvik::Dalmora::Table::ItemBaseTable;
 
@@ -84,40 +84,9 @@ bool PlayerDataManager::IsNewInvenList(const std::string& itemUId) const { retur
 
 bool PlayerDataManager::IsNewCustomList(const std::string& itemUId) const { return IsMarked(newCustomList, itemUId); }
 
-// Left and right share one kind of costume.
-static eItemEquipType PlaceOf(eItemEquipSubType tab)
-{
-    switch (tab) {
-    case eItemEquipSubType::TYPE_HEAD:
-        return eItemEquipType::TYPE_HEAD;
-    case eItemEquipSubType::TYPE_GLASSES:
-        return eItemEquipType::TYPE_GLASSES;
-    case eItemEquipSubType::TYPE_MUSTACHE:
-        return eItemEquipType::TYPE_MUSTACHE;
-    case eItemEquipSubType::TYPE_TOP:
-        return eItemEquipType::TYPE_TOP;
-    case eItemEquipSubType::TYPE_PANTS:
-        return eItemEquipType::TYPE_PANTS;
-    case eItemEquipSubType::TYPE_SHOOSE:
-        return eItemEquipType::TYPE_SHOSE;
-    case eItemEquipSubType::TYPE_LEFT_TATOO:
-    case eItemEquipSubType::TYPE_RIGHT_TATOO:
-        return eItemEquipType::TYPE_TATOO;
-    case eItemEquipSubType::TYPE_LEFT_WRIST:
-    case eItemEquipSubType::TYPE_RIGHT_WRIST:
-        return eItemEquipType::TYPE_WRIST;
-    case eItemEquipSubType::TYPE_LEFT_RING:
-    case eItemEquipSubType::TYPE_RIGHT_RING:
-        return eItemEquipType::TYPE_RING;
-    case eItemEquipSubType::TYPE_EARRING:
-        return eItemEquipType::TYPE_EARING;
-    }
-    return eItemEquipType::TYPE_NONE;
-}
-
 bool PlayerDataManager::IsCustomList(eItemEquipSubType tab) const
 {
-    return std::ranges::any_of(newCustomList._itemList, [place = PlaceOf(tab)](const std::string& itemUId) {
+    return std::ranges::any_of(newCustomList._itemList, [place = PlaceOf(tab).type](const std::string& itemUId) {
         auto const costume = CostumeOf(itemUId);
         return costume && costume->ItemSubType == static_cast<int>(place);
     });

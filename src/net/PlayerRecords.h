@@ -29,6 +29,7 @@ struct ChatInfo {
     int _picturerId = 0;
     std::string _nickName;
     std::string _talkStr;
+    std::int64_t number = 0; // tells it from all other lines for as long as the client runs; not stored
 
     void Members(auto& member)
     {

@@ -20,11 +20,31 @@ static void RemovePost(const std::string& postUId)
         std::erase_if(postBox->_postList, [&](auto& post) { return post->_uId == postUId; });
 }
 
+// A refusal does not name the post, so only whoever still waits knows which one has expired or was gone already.
+static bool IsGone(eGameResult result)
+{
+    return result == eGameResult::RESULT_NOTEXIST || result == eGameResult::RESULT_POST_DATEEXPIRE;
+}
+
+static auto OrForget(const std::string& postUId, auto tell)
+{
+    return [postUId, tell](auto& answer) {
+        if (IsGone(answer._result))
+            RemovePost(postUId);
+        tell(answer);
+    };
+}
+
+static auto TellResult(ResultCallback callback)
+{
+    return [callback](auto& answer) { callback(answer._result); };
+}
+
 void SendPacket_req_postItemAcquire(const std::string& postUId, AcquireCallback callback)
 {
     AcNetData_CSReq_PostItemAcquire request;
     request._postUId = postUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostItemAcquire>(request, TellGain(callback), [](auto& answer) {
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostItemAcquire>(request, OrForget(postUId, TellGain(callback)), [](auto& answer) {
         RemovePost(answer._acquirePostUId);
         TakeItems(answer);
     });
@@ -35,7 +55,7 @@ void SendPacket_req_postRemove(const std::string& postUId, ResultCallback callba
     AcNetData_CSReq_PostRemove request;
     request._postUId = postUId;
     AcNetFacade::Instance().Ask<AcNetData_SCRes_PostRemove>(
-        request, callback, [](auto& answer) { RemovePost(answer._postUId); });
+        request, OrForget(postUId, TellResult(callback)), [](auto& answer) { RemovePost(answer._postUId); });
 }
 
 static void MarkRead(AcNetData_SCRes_PostRead& answer)
@@ -53,5 +73,5 @@ void SendPacket_req_postRead(const std::string& postUId, ResultCallback callback
 {
     AcNetData_CSReq_PostRead request;
     request._postUId = postUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostRead>(request, callback, MarkRead);
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostRead>(request, OrForget(postUId, TellResult(callback)), MarkRead);
 }

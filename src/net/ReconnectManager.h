@@ -18,6 +18,7 @@ public:
     // Runs once the tables are entered again. It is the manager's own, since the windows of before are gone by then.
     std::function<void()> reconnectAction;
 
+    bool gameReconnect() const; // the player is at a table
     void AddReconnectionCallBack(); // after each login
     void SetReconnect(); // enters the tables anew over a new link
     void ReconnectAction();
@@ -28,7 +29,6 @@ public:
     void OnApplicationPause(bool paused) override;
 
 private:
-    bool gameReconnect() const; // the player is at a table
     void ReconnectionLogin(const std::string& reason);
     void LoginAgain();
     void LeaveWith(int sentenceId);

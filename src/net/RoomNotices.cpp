@@ -99,7 +99,8 @@ static bool NotifyRoomGameRoomDataChange(AcEnterRoomInfo& entered, AcNetData_SCN
     return true;
 }
 
-// Only who sits at the table is heard, and nobody whom the player has blocked.
+// Only who sits at the table is heard, and nobody whom the player has blocked. What the player says stands in the chat
+// from the moment of sending.
 static bool NotifyRoomTalk(AcEnterRoomInfo& entered, AcNetData_SCNotify_RoomTalk& notice)
 {
     auto const& talk = notice._talkInfo;
@@ -107,6 +108,8 @@ static bool NotifyRoomTalk(AcEnterRoomInfo& entered, AcNetData_SCNotify_RoomTalk
     auto const speaker = entered.SeatOf(talk._userUId);
     if (!speaker || chats.IsBlockChatList(talk._userUId))
         return false;
+    if (AcEnterRoomInfo::IsOwn(*speaker))
+        return true;
     auto const& user = speaker->_userInfo;
     ChatInfo line{talk._userUId, user._userId, user._pictureDataId, user._nickName, talk._talkStr};
     chats.AddChatInfo(entered._multiGameOrder, std::move(line), true);

@@ -4,6 +4,6 @@
 
 struct LinkLost { }; // and the player is to be logged in again in silence
 struct ForcedOut { }; // the player has to leave: a login under way ends
-struct LoggedOut { }; // on the way back to the title
+struct LoggedOut { }; // and the next login begins anew
 struct LogOutWanted { }; // there is no other way on
-struct CameByInvitation { }; // and the servers have been told whose it was
+struct LoginAnswered { }; // what the lobby has to know is there

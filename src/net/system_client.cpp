@@ -82,6 +82,14 @@ void system_client::on_certification_end(std::uint64_t sessionKey)
         _keepAlive = StartRoutine(KeepAlive());
 }
 
+void system_client::TakeServerCertification(std::uint64_t serverSessionKey)
+{
+    if (serverSessionKey == _serverSessionKey)
+        Debug::LogErrorFormat("{0} {1}", _serverSessionKey, serverSessionKey);
+    else
+        on_certification_end(serverSessionKey);
+}
+
 Routine system_client::KeepAlive()
 {
     for (AcNetData_cs_keep_alive message;;) {

@@ -16,6 +16,7 @@ public:
     // What the relay's side of the handshake calls.
     void RequestCertification();
     void on_certification_end(std::uint64_t sessionKey); // 0 if the relay refuses
+    void TakeServerCertification(std::uint64_t serverSessionKey); // the form for servers: always a new key
 
 protected:
     // Waits until there is a certified connection, or none to be had now: IsCertified() tells. Each attempt takes the

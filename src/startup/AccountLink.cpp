@@ -1,6 +1,10 @@
+#include "engine/After.h"
 #include "net/AcNetFacade.h"
+#include "net/AcUserInfo.h"
+#include "net/FacebookManager.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "startup/LoginManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -10,57 +14,46 @@ namespace Brenvik::Dalmora {
 
 using enum eGameResult;
 
-static std::string WithoutBlanks(std::string name)
-{
-    std::erase(name, ' ');
-    return name;
-}
-
-// Logs in at the social network first if need be. Without a user there, all stays as it was.
-void LoginManager::WithSocialUser(std::function<void(const SocialNetwork::User&)> run)
-{
-    auto& network = SocialNetwork::Instance();
-    auto const use = [&network, run = std::move(run)] {
-        auto const& user = network.CurrentUser();
-        if (network.IsLoggedIn() && !user.id.empty())
-            return run({user.id, WithoutBlanks(user.name)});
-        CloseOverlay();
-    };
-    if (network.IsLoggedIn())
-        return use();
-    UIManager::Instance().StartLoading("Loading...");
-    network.Login({"public_profile", "email", "user_friends"}, this, [use](SocialNetwork::Result) { use(); });
-}
-
 void LoginManager::FaceBookLogin()
 {
-    WithSocialUser([this](auto& user) { Login(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK); });
+    FacebookManager::Instance().FaceBookLogin({this, [this] { LogInAsSocialUser(); }});
+}
+
+void LoginManager::LogInAsSocialUser()
+{
+    auto const& user = FacebookManager::Instance();
+    Login(user.userId, user.userName, eAccountLinkType::TYPE_FACEBOOK);
 }
 
 void LoginManager::FaceBookAccountLink()
 {
-    WithSocialUser([this](auto& user) { AccountLink(user); });
+    FacebookManager::Instance().FaceBookLogin({this, [this] { AccountLink(); }});
 }
 
-void LoginManager::AccountLink(const SocialNetwork::User& user)
+void LoginManager::AccountLink()
 {
-    auto const goOn = [this, user](eGameResult result) {
+    auto const& user = FacebookManager::Instance();
+    auto const goOn = [this](eGameResult result) {
         if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
-            return LogInAgainAs(user);
+            return LogInAgain();
         TellPlayer(110032);
     };
-    SendPacket_req_accountLink(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK, UnderOverlay{this, goOn});
+    SendPacket_req_accountLink(user.userId, user.userName, eAccountLinkType::TYPE_FACEBOOK, UnderOverlay{this, goOn});
 }
 
 // The account goes by another id now, so the player leaves and comes back under it.
-void LoginManager::LogInAgainAs(const SocialNetwork::User& user)
+void LoginManager::LogInAgain()
 {
-    auto const logIn = [this, user](eGameResult) {
+    auto& state = AcUserInfo::Instance();
+    auto const logIn = [this](eGameResult) {
         UIManager::Instance().AllCloseUI();
-        Login(user.id, user.name, eAccountLinkType::TYPE_FACEBOOK);
+        LogInAsSocialUser();
     };
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({});
+    bool const hasAllFriendIds = state.hasAllFriendIds; // which are still the player's
     AcNetFacade::Instance().SendPacket_Logout(UnderOverlay{this, logIn});
+    state.hasAllFriendIds = hasAllFriendIds;
+    Announce(LoggedOut{});
 }
 
 }

@@ -5,9 +5,13 @@
 #include "data/TableManager.h"
 #include "engine/Scenes.h"
 #include "net/AcNetFacade.h"
+#include "net/AdvertisementManager.h"
+#include "net/AppEventManager.h"
+#include "net/FacebookManager.h"
+#include "net/FireBaseManager.h"
+#include "net/PermissionCheckManager.h"
 #include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
-#include "net/PermissionCheckManager.h"
 
 namespace Brenvik::Dalmora {
 
@@ -20,7 +24,8 @@ static void AddAll(SceneObject& object)
 void GameInit::OnApplicationInitialize()
 {
     AddAll<GameInit, PlayerPrefsManager, AssetBundleManager, TableManager, ResourcesManager, PlayerDataManager,
-        AcNetFacade, ReconnectManager, PermissionCheckManager>(Application::Current().Root().AddChild("Game"));
+        AcNetFacade, ReconnectManager, PermissionCheckManager, FacebookManager, FireBaseManager, AppEventManager,
+        AdvertisementManager>(Application::Current().Root().AddChild("Game"));
     Scenes::Load("00.Intro");
 }
 

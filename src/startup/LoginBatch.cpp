@@ -1,3 +1,4 @@
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "net/AcUserInfo.h"
 #include "net/InventoryRequests.h"
@@ -6,6 +7,7 @@
 #include "net/PlayerDataManager.h"
 #include "net/PostRequests.h"
 #include "net/ProfileRequests.h"
+#include "net/SessionEvents.h"
 #include "net/ShopRequests.h"
 #include "net/TutorialRequests.h"
 #include "startup/LoginManager.h"
@@ -60,6 +62,7 @@ void LoginRoad::Take(std::size_t packet, eGameResult result)
         _result = result;
     else if (std::ranges::all_of(ReqPacketList, &ReqPacket::finish)) {
         PlayerDataManager::Instance().Init();
+        Announce(LoginAnswered{});
         completeReqPacket = true;
     }
 }

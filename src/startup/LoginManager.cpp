@@ -122,6 +122,7 @@ void LoginManager::LogOut(bool faceBookLogout)
 {
     EndRoad();
     Tween::KillAll();
+    Announce(LoggedOut{});
     AcUserInfo::Instance().logOut = true;
     if (faceBookLogout && AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_FACEBOOK)
         SocialNetwork::Instance().Logout();

@@ -30,9 +30,9 @@ private:
     void OnLocationRule(eGameResult rule, const std::function<void()>& result);
     void AskPermission(const std::function<void()>& result);
     void FindLocation(const std::function<void()>& result);
-    void WithSocialUser(std::function<void(const SocialNetwork::User&)> run);
-    void AccountLink(const SocialNetwork::User& user);
-    void LogInAgainAs(const SocialNetwork::User& user);
+    void LogInAsSocialUser();
+    void AccountLink();
+    void LogInAgain();
     LoginRoad& NewRoad();
 
     Ref<LoginRoad> _road;

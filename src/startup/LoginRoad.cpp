@@ -1,11 +1,13 @@
 #include "startup/LoginRoad.h"
 #include "data/PlayerPrefsManager.h"
 #include "data/ResourcesManager.h"
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "engine/Scenes.h"
 #include "net/AcUserInfo.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "startup/LoginManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -70,10 +72,9 @@ Routine LoginRoad::LogIn()
 
 bool LoginRoad::MayTryAgain()
 {
-    if (_result == RESULT_NETWORKERROR)
-        return _isSilent && Now() < _until;
-    bool const isNew = _result == RESULT_NOTEXIST && !_isSilent;
-    return (isNew || IsOwnSession()) && ++_tries < maxTries;
+    if (IsOwnSession() || (_result == RESULT_NETWORKERROR && _isSilent))
+        return Now() < _until;
+    return _result == RESULT_NOTEXIST && !_isSilent && ++_tries < maxTries;
 }
 
 // The server still holds a session of this device, such as the one whose link was lost.
@@ -163,6 +164,7 @@ static void ReturnToTitle()
 {
     CloseOverlay();
     UIManager::Instance().AllCloseUI();
+    Announce(LoggedOut{});
     Scenes::Load("01.Title");
 }
 

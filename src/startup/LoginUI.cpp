@@ -1,9 +1,11 @@
 #include "startup/LoginUI.h"
 #include "data/tables/GameConfigTable.h"
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "engine/Layout.h"
 #include "engine/Storage.h"
 #include "startup/LoginManager.h"
+#include "ui/AppEvent.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 
@@ -18,12 +20,16 @@ static void PlayThenIdle(Figure& figure, std::string_view motion)
 
 void LoginUI::Start()
 {
+    Announce(AppEvent{"registration"});
     PlayThenIdle(*_directSkeleton, "tip");
     PlayThenIdle(*_logoSkeleton, "action");
     auto& manager = LoginManager::Instance();
-    _facebookButton->OnClick(
-        this, [&] { GoOn(eAccountLinkType::TYPE_FACEBOOK, [&manager] { manager.FaceBookLogin(); }); });
+    _facebookButton->OnClick(this, [&] {
+        Announce(AppEvent{"login_fb"});
+        GoOn(eAccountLinkType::TYPE_FACEBOOK, [&manager] { manager.FaceBookLogin(); });
+    });
     _loginButton->OnClick(this, [&] {
+        Announce(AppEvent{"login_guest"});
         GoOn(eAccountLinkType::TYPE_GUEST,
             [&manager] { manager.Login(Device::Instance().UniqueId(), {}, eAccountLinkType::TYPE_GUEST); });
     });

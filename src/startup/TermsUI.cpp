@@ -1,7 +1,9 @@
 #include "startup/TermsUI.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "engine/Storage.h"
 #include "startup/TermsDocuments.h"
+#include "ui/AppEvent.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -37,6 +39,7 @@ void TermsUI::FollowToggles()
 void TermsUI::ShowNames()
 {
     auto const& options = Table::GameOptionTable::Instance();
+    Announce(AppEvent{options.Count() > 0 ? "TESTON" : "TESTOFF"});
     if (auto const policy = options.GetData(eOptionType::TYPE_PRIVACYPOLICY))
         _policyText->SetIndex(policy->OptionNameId);
     if (auto const service = options.GetData(eOptionType::TYPE_TERMSOFSERVICE)) {
@@ -55,11 +58,14 @@ void TermsUI::Init(eAccountLinkType type, std::function<void()> action)
     _guestMessage->SetActive(type == eAccountLinkType::TYPE_GUEST);
     this->action = std::move(action);
     UIManager::Instance().OpenUI(*this);
+    if (IsOnPanel())
+        Announce(AppEvent{"TersPopupOn"});
     UIManager::Instance().HoldWindows(); // nothing closes it but the player's consent
 }
 
 void TermsUI::Accept()
 {
+    Announce(AppEvent{"_LoginTermsButtonPush"});
     Preferences::Instance().SetInt(acceptedKey, 1);
     Preferences::Instance().Save();
     UIManager::Instance().ReleaseWindows();

@@ -7,7 +7,10 @@
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/ReconnectManager.h"
+#include "net/SessionEvents.h"
 #include "table/BaseGameSlot.h"
+#include "table/FreedSeats.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -29,6 +32,7 @@ void InGameManager::Awake()
 {
     SceneSingleton::Awake();
     HearTables();
+    After<LinkLost>().Add(this, [](auto&) { FreedSeats::Instance().LoseLink(); });
 }
 
 void InGameManager::OnDestroy()
@@ -71,12 +75,15 @@ void InGameManager::HearTables()
     });
     ForRoom<AcNetData_SCNotify_RoomSlotUserBalanceInfo>(
         *this, [](Room& room, auto& notice) { room.SetPlayerChip(notice); });
-    ForRoom<AcNetData_SCNotify_RoomSlotAutoStandUp>(
-        *this, [](Room& room, auto&) { room.ForceStandUpPlayer(110043); }); // has not played, or lost the link
-    ForRoom<AcNetData_SCNotify_RoomSlotLackBalanceStandUp>(
-        *this, [](Room& room, auto&) { room.ForceStandUpPlayer(110045); });
-    ForRoom<AcNetData_SCNotify_RoomSlotLackMultiTimeStandUp>(
-        *this, [](Room& room, auto&) { room.ForceStandUpPlayer(110046); });
+    auto const standUp = [](int reason) {
+        return [reason](Room& room, auto& notice) {
+            FreedSeats::Instance().StoodUp(notice._roomIndex, reason);
+            room.ForceStandUpPlayer(reason);
+        };
+    };
+    ForRoom<AcNetData_SCNotify_RoomSlotAutoStandUp>(*this, standUp(110043)); // has not played, or lost the link
+    ForRoom<AcNetData_SCNotify_RoomSlotLackBalanceStandUp>(*this, standUp(110045));
+    ForRoom<AcNetData_SCNotify_RoomSlotLackMultiTimeStandUp>(*this, standUp(110046));
     ForRoom<AcNetData_SCNotify_Betting>(*this, [](Room& room, auto& notice) {
         if (room.BettingPlayer(notice) && notice._changeBuffQP > 0)
             Announce(BoostedPoints{notice._changeBuffQP});
@@ -87,11 +94,14 @@ void InGameManager::Start()
 {
     if (!AcUserInfo::Instance()._isLogin)
         return; // the link was lost again: the silent login brings a new scene
+    bool const hasLostTable = FreedSeats::Instance().ComeBack();
     if (AcUserInfo::Instance()._enterRoomDic.empty()) {
         PlayerPrefsManager::Instance().SetPlayMulti(false);
         Announce(LobbyIdle{});
     } else
         EnterAgain();
+    if (hasLostTable)
+        TellPlayer(22051);
     ReconnectManager::Instance().ReconnectAction();
     ReconnectManager::Instance().reconnect = false;
 }

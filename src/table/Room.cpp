@@ -1,5 +1,6 @@
 #include "table/Room.h"
 #include "data/GameDefine.h"
+#include "table/FreedSeats.h"
 #include "table/Player.h"
 #include "table/RoomInfo.h"
 
@@ -22,6 +23,8 @@ void Room::AddRoomInfo(RoomInfo& view)
 {
     roomInfoList.emplace_back(&view);
     view.Init(*this);
+    if (int const reason = FreedSeats::Instance().TakeReason(roomInfo->_netData_room->_roomIndex))
+        view.OnStandUpMessage(reason);
 }
 
 void Room::RemoveRoomInfo(RoomInfo& view) { std::erase(roomInfoList, Ref<RoomInfo>{&view}); }

@@ -5,6 +5,7 @@
 #include "net/AcUserInfo.h"
 #include "table/InGameManager.h"
 #include "table/RoomInfo.h"
+#include "table/StakesGoods.h"
 #include "table/TableSwitch.h"
 #include "table/TeenPattiPlayer.h"
 #include "ui/AppEvent.h"
@@ -154,10 +155,7 @@ void TeenPattiRoom::SetGameDataId()
     static Table::GameRoomTableData const unknown;
     auto const stakes = Table::GameRoomTable::Instance().GetData(roomInfo->_netData_room->_roomDataId);
     roomTableData = stakes ? stakes : &unknown;
-    gamePlayGoodsType = eGamePlayGoodsType::TYPE_CHIP;
-    if (auto const mode = Mode(); mode && mode->GamePlayGoodsType == eItemType::TYPE_QUOVAPOINT)
-        gamePlayGoodsType =
-            Stakes().PlayQPType == ePlayQPType::TYPE_QP ? eGamePlayGoodsType::TYPE_QP : eGamePlayGoodsType::TYPE_SQP;
+    gamePlayGoodsType = GoodsOf(Stakes());
     ForViews([](RoomInfo& view) { view.SetGameDataId(); });
 }
 

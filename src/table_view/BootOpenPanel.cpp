@@ -1,4 +1,3 @@
-#include "data/tables/GameModeTable.h"
 #include "data/tables/GameRoomTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/After.h"
@@ -10,7 +9,7 @@
 #include "protocol/lobby/RoomEntry.h"
 #include "table/Room.h"
 #include "table/RoomInfo.h"
-#include "ui/text/ConvertNumber.h"
+#include "table/StakesGoods.h"
 
 namespace Brenvik::Dalmora {
 
@@ -56,7 +55,7 @@ private:
         if (!stakes)
             return;
         _message->SetString(Orvo::Format(
-            LocalizationSentenceTable::Instance().GetString(10053), ConvertNumber::GetChipNumber(stakes->BootChip)));
+            LocalizationSentenceTable::Instance().GetString(10053), BootOf(*stakes)));
         sequence.Restart();
     }
 
@@ -74,9 +73,7 @@ private:
         const GameRoomTableData* best = nullptr;
         for (int const id : roomDataIds) {
             auto const stakes = GameRoomTable::Instance().GetData(id);
-            auto const mode = stakes ? GameModeTable::Instance().GetData(stakes->GameModeId) : nullptr;
-            if (mode && mode->GameCategory == CurrentRoom()->roomInfo->_netData_room->_gameCategory
-                && stakes->MinChipLimit <= balance && (!best || stakes->BootChip > best->BootChip))
+            if (stakes && GoodsOf(*stakes) == CurrentRoom()->gamePlayGoodsType && stakes->MinChipLimit <= balance && (!best || stakes->BootChip > best->BootChip))
                 best = stakes;
         }
         return best;

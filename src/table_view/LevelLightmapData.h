@@ -16,6 +16,7 @@ public:
     void LoadLightingScenario(int index);
     Routine UnLoadSceneCoroutine(std::string name); // the caller runs it
 
+    int ScenarioCount() const { return static_cast<int>(Names().size()); }
     int CurrentLightingScenario() const { return currentLightingScenario; }
     int PreviousLightingScenario() const { return previousLightingScenario; }
 

@@ -8,6 +8,8 @@ namespace Brenvik::Dalmora {
 // The places on a table in 3D, whose middle is the origin of the world.
 class ObjectTransform final : public Component {
 public:
+    static constexpr int frontPlace = 2; // nearest to the camera: the own one, for whoever has a seat
+
     Field<SceneObject> _dealerPos{this, "_dealerPos"};
     Field<SceneObject> _dealerMarkPos{this, "_dealerMarkPos"};
     FieldList<SceneObject> _player5Transform{this, "_player5Transform"}; // around the table; the own seat is number 2

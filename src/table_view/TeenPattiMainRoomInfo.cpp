@@ -52,6 +52,12 @@ void TeenPattiMainRoomInfo::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotI
     Stage().JoinPlayer(*seat);
 }
 
+void TeenPattiMainRoomInfo::SetAttendPlayerCount()
+{
+    TeenPattiRoomInfo::SetAttendPlayerCount();
+    _frontPortrait->SetActive(!room->AttendMe);
+}
+
 void TeenPattiMainRoomInfo::BindMenu()
 {
     auto const leastBalance = Table::GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_MINBUYIN);

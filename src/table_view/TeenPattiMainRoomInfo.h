@@ -13,6 +13,7 @@ public:
     void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
     void Emoticon(const game::AcNetData_SCNotify_Animation& notice) override { Stage().Emoticon(notice); }
     void DealerTip() override { Stage().DealerTip(); }
+    void SetAttendPlayerCount() override;
     void ThankForTip() override { Stage().ThankForTip(); }
     void Reset() override;
 
@@ -31,6 +32,7 @@ private:
     void CloseOffer();
     void PlaySound(int id);
 
+    Field<SceneObject> _frontPortrait{this, "_frontPortrait"}; // of whoever sits in front of somebody who only watches
     Ref<UIWindow> _offer; // while the player is asked about another table
 };
 

@@ -1,5 +1,6 @@
 #include "table_view/TeenPattiRoomInfo.h"
 #include "data/PlayerPrefsManager.h"
+#include "data/tables/ShopBaseTable.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/FriendRequests.h"
@@ -9,6 +10,7 @@
 #include "ui/open/OpenFriendInvite.h"
 #include "ui/open/OpenGameInfo.h"
 #include "ui/open/OpenHistory.h"
+#include "ui/open/OpenShop.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
@@ -62,6 +64,9 @@ void TeenPattiRoomInfo::SetPlayerChipAlret(bool flag)
 {
     if (_chipAlret)
         _chipAlret->SetActive(flag);
+    if (_playEmptyGoods)
+        _playEmptyGoods->SetActive(flag && UIManager::HasWindow<OpenShop>()
+            && Table::ShopBaseTable::Instance().GetData(StakesOf(*room).PlayChipEmptyGoods));
 }
 
 void TeenPattiRoomInfo::SetPotChip(std::int64_t value)

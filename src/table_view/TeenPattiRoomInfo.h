@@ -62,6 +62,7 @@ private:
     OptionalField<Text> _bootAmountValue{this, "_bootAmountValue"}, _potLimitValue{this, "_potLimitValue"};
     Field<SceneObject> _dealerMark{this, "_dealerMark"};
     OptionalField<SceneObject> _chipAlret{this, "_chipAlret"};
+    OptionalField<SceneObject> _playEmptyGoods{this, "_playEmptyGoods"}; // the way to the shop
     Setting<float> _potChipDelayTime{this, "potChipDelayTime", 1.97f}; // until the chips have come to the pot
     Tween sequence;
     RoutineHandle _banner;

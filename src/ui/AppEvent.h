@@ -14,4 +14,16 @@ struct GamePlayed {
     eGameType game;
 };
 
+// The player's league is over.
+struct LeagueRanked {
+    eLeagueGradeType grade;
+    int rank;
+};
+
+// The servers have confirmed a purchase, in a currency of three letters.
+struct PaidInStore {
+    std::string currency;
+    double amount;
+};
+
 }

@@ -1,5 +1,6 @@
 #include "ui/UIManager.h"
 #include "engine/After.h"
+#include "engine/device/Device.h"
 #include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "ui/MessageBoxManager.h"
@@ -182,7 +183,8 @@ void UIManager::FinishLoading()
 
 void UIManager::Update()
 {
-    if (!isAddBack || _isLoading || !Input::Current().Pressed(Key::Back))
+    bool const isPressed = Device::Instance().hasFocus && Input::Current().Pressed(Key::Back);
+    if (!isAddBack || _isLoading || !isPressed)
         return;
     if (uIWindows.empty())
         CloseUI(true);

@@ -1,9 +1,9 @@
 #include "account_view/BuffPanel.h"
-#include "account_view/FacebookImages.h"
 #include "account_view/PictureLoader.h"
 #include "data/tables/BuffBaseTable.h"
 #include "engine/After.h"
 #include "net/AcUserInfo.h"
+#include "net/FacebookManager.h"
 #include "practice/PatchServer.h"
 #include "protocol/lobby/Buff.h"
 #include "support/Content.h"
@@ -24,7 +24,7 @@ struct Pictures : ScreenTest {
         server.emplace(folder);
         auto address = server->Address();
         address.pop_back();
-        FacebookImages::Instance().host = address;
+        application->Root().AddChild("network").Add<FacebookManager>().pictureHost = address;
     }
 
     Image& Show(float width)
@@ -69,8 +69,8 @@ TEST_F(Pictures, NeverLandOnAnotherPlayer)
     Set(image, "a b");
     Set(image, "c");
     ASSERT_TRUE(Comes(image, 300));
-    EXPECT_FALSE(FacebookImages::Instance().GetFacebookImage("a b"));
-    EXPECT_EQ(FacebookImages::Instance().GetFacebookImage("c")->size, 300);
+    EXPECT_FALSE(FacebookManager::Instance().GetFacebookImage("a b"));
+    EXPECT_EQ(FacebookManager::Instance().GetFacebookImage("c")->size, 300);
 }
 
 TEST_F(Pictures, AreFetchedWhenTheyAreSeen)

@@ -74,6 +74,7 @@ TEST_F(ItemSlots, MarkWhatIsNewWornAndOver)
     EXPECT_FALSE(Sees("_new"));
     EXPECT_FALSE(PlayerDataManager::Instance().IsNewCustomList(ring->_uId));
 
+    windows->AllCloseUI(); // the item's own
     Set(Own(5, 1));
     EXPECT_FALSE(Sees("_new") || Sees("_equipIcon") || Sees("_textTimer") || Sees("_expired")) << "of the one before";
 }

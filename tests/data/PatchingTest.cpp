@@ -143,6 +143,21 @@ TEST_F(Patching, FetchesAManifestAnewThatListsWhatIsNotThere)
     EXPECT_TRUE(manager->Succeeded());
 }
 
+TEST_F(Patching, FetchesWhatCannotBeUsedOnceMoreForEachVersion)
+{
+    PassTitle();
+    auto const isFetched = [this] {
+        manager->Forget("felt");
+        return std::ranges::count(PassTitle(), "Android/felt") > 0;
+    };
+    EXPECT_TRUE(isFetched());
+    EXPECT_FALSE(isFetched());
+    Publish("felt/felt.txt", "darker felt");
+    PassTitle();
+    EXPECT_TRUE(isFetched());
+    EXPECT_FALSE(isFetched());
+}
+
 TEST_F(Patching, TakesTablesForTablesOnly)
 {
     StartClient();
@@ -155,9 +170,9 @@ TEST_F(Patching, TakesTablesForTablesOnly)
     EXPECT_TRUE(manager->Open("tables")->Find("GameRoom.csv"));
 }
 
-TEST_F(Patching, ASilentServerIsGivenUpWithinSeconds)
+TEST_F(Patching, ASilentServerIsGivenUpWithinSecondsForWhatIsStored)
 {
-    StartClient();
+    PassTitle();
     httplib::Server silent;
     silent.Get(".*", [](auto&, auto&) { std::this_thread::sleep_for(std::chrono::seconds{9}); });
     auto const port = silent.bind_to_any_port("127.0.0.1");
@@ -167,6 +182,13 @@ TEST_F(Patching, ASilentServerIsGivenUpWithinSeconds)
     for (auto const running = manager->StartRoutine(manager->DownloadTables()); running.Running(); Run(0.05))
         std::this_thread::sleep_for(std::chrono::milliseconds{5});
     EXPECT_FALSE(manager->Succeeded());
+    EXPECT_TRUE(manager->IsServerSilent());
+    Finish(manager->CheckAsset());
+    EXPECT_TRUE(manager->Succeeded());
+    EXPECT_EQ(manager->AssetList().size(), 4u);
+    std::filesystem::remove(dataFolder / "AssetBundles/felt.bundle");
+    Finish(manager->CheckAsset());
+    EXPECT_FALSE(manager->Succeeded()) << "nobody plays without felt";
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds{8});
     silent.stop();
 }

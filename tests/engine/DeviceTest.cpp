@@ -1,8 +1,10 @@
+#include "engine/device/Battery.h"
 #include "engine/device/Device.h"
 #include "engine/device/Location.h"
 #include "engine/device/NetworkState.h"
 #include "engine/device/Store.h"
 #include "support/EngineTest.h"
+#include <fstream>
 #include <sstream>
 
 struct Devices : EngineTest { };
@@ -30,7 +32,7 @@ TEST_F(Devices, APaidPurchaseComesBackUntilItIsConfirmed)
 {
     auto& store = Store::Instance();
     auto& owner = application->Scene();
-    store.Load({"chips_1"}, &owner, [](bool) {});
+    store.Load({{.id = "chips_1"}}, &owner, [](bool) {});
     std::string receipt;
     store.Buy("chips_1", "payment 7", &owner, [&](Store::Result, Store::Purchase bought) { receipt = bought.receipt; });
     EXPECT_EQ(receipt, "") << "never from within the call";
@@ -76,4 +78,19 @@ TEST(NetworkState, FollowsTheSystemsRoutes)
         std::istringstream four{routes}, six{routes6};
         EXPECT_EQ(ReachabilityBy(four, six), state) << routes << routes6;
     }
+}
+
+TEST_F(Devices, KnowTheirBattery)
+{
+    EXPECT_EQ(BatteryLevel(dataFolder / "none"), 1);
+    auto const add = [this](const std::string& supply, const std::map<std::string, std::string>& files) {
+        std::filesystem::create_directories(dataFolder / supply);
+        for (auto& [name, content] : files)
+            std::ofstream{dataFolder / supply / name} << content << '\n';
+    };
+    add("AC", {{"type", "Mains"}, {"capacity", "5"}});
+    add("mouse", {{"type", "Battery"}, {"scope", "Device"}, {"capacity", "6"}});
+    EXPECT_EQ(BatteryLevel(dataFolder), 1);
+    add("BAT0", {{"type", "Battery"}, {"capacity", "42"}});
+    EXPECT_FLOAT_EQ(BatteryLevel(dataFolder), 0.42f);
 }

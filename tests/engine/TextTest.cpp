@@ -100,9 +100,16 @@ TEST_F(TextLines, LeavesOutWhatNoFontWrites) { EXPECT_EQ(Glyphs("a\u1200\U0001F3
 
 TEST_F(TextLines, WritesWordsToTheLeftFromTheRight)
 {
-    auto const glyphs = Glyphs("سلام اردو");
+    constexpr std::string_view text = "سلام اردو", first = "سلام ";
+    auto const glyphs = TextLayout{text, {}}.Glyphs();
     for (std::size_t i = 1; i < glyphs.size(); ++i)
         EXPECT_LE(glyphs[i].byte, glyphs[i - 1].byte);
+
+    TextLayout const narrow{text, {}, Measure(text, {}).x - 5};
+    ASSERT_EQ(narrow.Lines().size(), 2u);
+    EXPECT_EQ(narrow.Lines()[1].firstByte, first.size()) << "the first word stands in the first line";
+    for (auto const& glyph : narrow.Glyphs())
+        EXPECT_EQ(-glyph.position.y > narrow.Lines()[1].top, glyph.byte >= first.size());
 }
 
 TEST_F(TextLines, EndsWhatIsTooLongWithASign)

@@ -68,6 +68,14 @@ TEST(FiniteComposites, GiveTheTimeOfASkippedProcessToTheNext)
     EXPECT_FLOAT_EQ(sequence.Elapsed(), 5.4f);
     sequence.Update(0.6f);
     EXPECT_TRUE(sequence.IsFinished());
+
+    using Processes = std::vector<std::shared_ptr<IFiniteProcess>>;
+    auto const inner = std::make_shared<FiniteSequence>(Processes{std::make_shared<Skipped>(5), Waiting(1)});
+    auto const last = Waiting(2);
+    FiniteSequence outer{Processes{inner, last}};
+    outer.Start();
+    outer.Update(2.5f);
+    EXPECT_FLOAT_EQ(last->Elapsed(), 1.5f) << "also after one within another sequence";
 }
 
 TEST(Composites, RunWhatTakesNoTime)
@@ -131,6 +139,22 @@ TEST(Composites, StopWithTheirProcessAndItWithThem)
     repeat.Start();
     second->Stop();
     EXPECT_THROW(repeat.Update(1), InvalidOperationError);
+}
+
+TEST(Composites, StopWithAProcessThatStopsAsItStarts)
+{
+    struct Shy : FiniteProcess {
+        using FiniteProcess::FiniteProcess;
+        void OnStart() override { Stop(); }
+    };
+    FiniteSequence sequence{{Waiting(1), std::make_shared<Shy>(1)}};
+    sequence.Start();
+    sequence.Update(0);
+    sequence.Update(1.5f);
+    EXPECT_FALSE(sequence.IsRunning());
+    Repeat repeat{2, std::make_shared<Shy>(1)};
+    repeat.Start();
+    EXPECT_FALSE(repeat.IsRunning());
 }
 
 TEST(Composites, RefuseWhatCannotRun)

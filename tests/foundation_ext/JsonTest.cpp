@@ -12,8 +12,11 @@ static JsonValue Read(std::string_view text, JsonParserSettings settings = {})
 }
 static std::string Write(const JsonValue& value) { return JsonBuilder{}.Stringify(value); }
 
+static JsonValue const madeBeforeMain = JsonValue::False;
+
 TEST(JsonValues, ShowThemselvesAsTextNumberAndTruth)
 {
+    EXPECT_EQ(madeBeforeMain, JsonValue{false});
     struct {
         JsonValue value;
         JsonValueType type;
@@ -30,7 +33,7 @@ TEST(JsonValues, ShowThemselvesAsTextNumberAndTruth)
         {1e-5, JsonValueType::Number, "1E-05", 1e-5, true, 0},
         {NAN, JsonValueType::Number, "NaN", -1, false, 0},
         {true, JsonValueType::Boolean, "true", 1, true, 0},
-        {false, JsonValueType::Boolean, "false", -1, false, 0},
+        {false, JsonValueType::Boolean, "false", 0, false, 0},
         {JsonValue::Undefined, JsonValueType::Undefined, "undefined", -1, false, 0},
         {JsonObject{{"a", 1}}, JsonValueType::Object, "[JsonObject]", -1, true, 1},
         {JsonArray{}, JsonValueType::Array, "[JsonArray]", -1, true, 0},

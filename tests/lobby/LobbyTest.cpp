@@ -4,6 +4,7 @@
 #include "engine/Scenes.h"
 #include "lobby/TopUI.h"
 #include "practice/PatchServer.h"
+#include "protocol/lobby/RoomEntry.h"
 #include "support/GameTest.h"
 #include <thread>
 
@@ -133,4 +134,27 @@ TEST_F(Lobby, ShowsTheBannersInTurn)
         PressBack();
         Run(0.3);
     }
+}
+
+// Those for points are nothing for a chip table.
+TEST_F(Lobby, TellsWhichStakesHaveOpened)
+{
+    LogIn();
+    auto const open = [this](int stakes) {
+        protocol::frontend::lobby::AcNetData_SCNotify_ChannelGameRoomOpen notice;
+        notice._channelRoomDataIdList = {stakes};
+        server->NotifyAll(notice);
+        Run(1.5);
+    };
+    open(303);
+    EXPECT_NE(TextOf("points/_message").find("100SQP"), std::string::npos)
+        << TextOf("points/_message");
+    Press("classic");
+    ASSERT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); }, 5));
+    Run(1);
+    auto const isInvited = [this] { return application->Scene().Find("_bootOpenCloseButton")->Parent()->scale.x > 0.9f; };
+    open(301);
+    EXPECT_FALSE(isInvited());
+    open(101);
+    EXPECT_TRUE(isInvited());
 }

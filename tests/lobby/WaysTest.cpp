@@ -119,7 +119,7 @@ TEST_F(Ways, NobodyEntersWithoutTheMinimumOrWithATableOpen)
     Press("classic");
     Run(1);
     EXPECT_EQ(BoxText(), Sentence(110010));
-    PressBack();
+    Windows().AllCloseUI(); // free chips are offered, too
     Run(0.3);
 
     AcUserInfo::User()._safeInfoList.front().SetChip(10'000);
@@ -170,6 +170,7 @@ TEST_F(Ways, ABuyInIsExact)
 // Tables that play on their own are watched from the screensaver. Touching it leads back.
 TEST_F(Ways, TheScreensaverComesWhileTablesPlayOnTheirOwn)
 {
+    constexpr int notPlaying = 90044;
     Press("classic");
     ASSERT_TRUE(ComesToTable());
     Run(121);
@@ -184,6 +185,12 @@ TEST_F(Ways, TheScreensaverComesWhileTablesPlayOnTheirOwn)
     ASSERT_TRUE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));
     EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::Option_UI));
     EXPECT_FALSE(InGameManager::Instance().IsLobbyShown());
+    EXPECT_NE(TextOf("_state"), Sentence(notPlaying));
+    auto const place = server->tables.PlacesOf(*server->accounts.Find(AcUserInfo::User()._userId)).at(0);
+    place.visit->purse->change = 0; // so there is no result to show
+    server->tables.SendAway(place, eUserRoomLeaveType::TYPE_FORCE);
+    Run(0.3);
+    EXPECT_EQ(TextOf("_state"), Sentence(notPlaying));
     Press("_screen");
     Run(0.3);
     EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::ScreenSaver_UI));

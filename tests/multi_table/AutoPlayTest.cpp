@@ -41,7 +41,9 @@ TEST_F(AutoPlaying, TakesOverTheTurnInWhichItIsSwitchedOn)
     Run(5);
     EXPECT_EQ(Sent(), 0) << "it is off";
     Bets().SetAuto(true);
-    Run(4);
+    auto const turn = Bets().CurrentTurn();
+    for (int i = 0; i < 40 && Bets().CurrentTurn() == turn; ++i)
+        Run(0.1);
     EXPECT_EQ(Sent(), 1);
 }
 

@@ -1,7 +1,11 @@
 #include "multi_table/TwoTables.h"
+#include "account_view/BoostedPoints.h"
 #include "data/PlayerPrefsManager.h"
+#include "engine/After.h"
 #include "multi_table/AutoHistoryManager.h"
 #include "multi_table/MultiTables.h"
+#include "practice/tables/Move.h"
+#include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/MultiTable.h"
 #include "table/TeenPattiPlayer.h"
 
@@ -49,6 +53,27 @@ TEST_F(TwoTablesTest, GoOnWhileTheWindowIsClosed)
     EXPECT_EQ(Slot(1).room, second);
 }
 
+TEST_F(TwoTablesTest, TellAtThePressThatTheSecondHasNoTime)
+{
+    LogIn();
+    Run(0.3);
+    OpenWindow();
+    Press("secondTable/smallClassic");
+    Run(0.5);
+    EXPECT_EQ(BoxText(), Sentence(110008));
+}
+
+TEST_F(TwoTablesTest, ShowBoostedPointsInTheBarAbove)
+{
+    OpenTwoTables();
+    Announce(BoostedPoints{500'000});
+    Run(0.5);
+    EXPECT_TRUE(Sees("_qPBuffArlam/_valueText"));
+    PressBack();
+    Run(0.3);
+    EXPECT_FALSE(Sees("_qPBuffArlam/_valueText"));
+}
+
 TEST_F(TwoTablesTest, ArePlayedByHand)
 {
     OpenTwoTables();
@@ -86,13 +111,58 @@ TEST_F(TwoTablesTest, CanBeEnlargedSwitchedAndLeft)
     ASSERT_TRUE(Slot(1).room);
 
     auto const before = Slot(1).room->roomInfo->_netData_room->_roomIndex;
+    auto const fullTable = application->Scene().Find("secondTable")->Find("_ingameButton")->Get<Selectable>();
+    server->Befall<protocol::frontend::game::AcNetData_CSReq_RoomSwitchingEnter>({.delay = 1, .times = 1});
     Press("secondTable/_switchRoomButton");
+    EXPECT_TRUE(Until([&] { return !fullTable->Interactable(); })) << "there is none for a while";
     EXPECT_TRUE(Until([&] { return Slot(1).room && Slot(1).room->roomInfo->_netData_room->_roomIndex != before; }));
     Run(0.5);
+    EXPECT_TRUE(fullTable->Interactable());
     EXPECT_TRUE(Sees("secondTable/_packToggle"));
     Press("secondTable/_exitRoomButton");
     EXPECT_TRUE(Until([this] { return Sees("secondTable/smallClassic"); }));
     EXPECT_TRUE(Slot(0).room) << "the other one goes on";
+}
+
+TEST_F(TwoTablesTest, LetThePlayerStandUpAndSitDownAgain)
+{
+    OpenTwoTables();
+    Enter(0);
+    Press("firstTable/_standButton");
+    ASSERT_TRUE(Until([&] { return !Slot(0).room->AttendMe; }, 60));
+    Run(0.3);
+    EXPECT_FALSE(Sees("firstTable/_packToggle"));
+    Press("firstTable/_seatButton");
+    EXPECT_TRUE(Until([&] { return Slot(0).room->AttendMe; }));
+}
+
+TEST_F(TwoTablesTest, AskAgainAboutAnAllInAfterACutLink)
+{
+    OpenTwoTables();
+    Enter(0);
+    auto& served = *server->tables.At(Slot(0).room->roomInfo->_netData_room->_roomIndex);
+    auto const own = [&] { return served.table->SeatOf(AcUserInfo::User()._uId); };
+    ASSERT_TRUE(Until([&] { return served.table->State() == eRoomState::STATE_WAIT; }, 200));
+    for (int seat = 0; seat < 5; ++seat)
+        if (seat != own() && served.table->IsTaken(seat))
+            served.table->StandUp(seat);
+    served.opponents->Fill(2);
+    auto const plan = [&](const std::deque<practice::Move>& moves) {
+        for (int seat = 0; seat < 5; ++seat)
+            served.opponents->Plan(seat, moves);
+    };
+    plan({practice::Move::Call});
+    ASSERT_TRUE(WaitForOwnTurn(0));
+    Press("firstTable/_seeButton");
+    plan({practice::Move::See, practice::Move::AllIn});
+    Press("firstTable/_blindToggle");
+    ASSERT_TRUE(Until([&] { return Sees("firstTable/_yesButton"); }, 30));
+    auto const before = Slot(0).room;
+    facade->DisconnectServer("bye");
+    ASSERT_TRUE(Until([&] { return !before; }));
+    ASSERT_TRUE(Until([this] { return Waits("03.Game") && Sees("firstTable/_packToggle"); }, 60));
+    Run(0.5);
+    EXPECT_TRUE(Sees("firstTable/_yesButton"));
 }
 
 TEST_F(TwoTablesTest, StayPressableWhenLeavingIsRefused)

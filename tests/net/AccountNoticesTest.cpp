@@ -2,8 +2,11 @@
 #include "net/MissionRequests.h"
 #include "net/PlayerDataManager.h"
 #include "net/RequestManager.h"
-#include "net/SessionEvents.h"
+#include "net/ShopRequests.h"
+#include "net/TutorialRequests.h"
+#include "engine/device/Sharing.h"
 #include "practice/Friendship.h"
+#include "protocol/lobby/Buff.h"
 #include "protocol/lobby/Inventory.h"
 #include "protocol/lobby/Mission.h"
 #include "protocol/lobby/Payment.h"
@@ -139,15 +142,29 @@ TEST_F(AccountNotices, TheInviterIsToldOfOnce)
 {
     auto& inviter = server->accounts.Create("inviter", eAccountLinkType::TYPE_GUEST, "");
     practice::MeetPeople(*server, inviter);
-    int told = 0;
-    After<CameByInvitation>().Add(facade, [&](auto&) { ++told; });
     state.recmmendFriend = inviter.friends.invitation._inviteCode;
     for (int login = 0; login < 2; ++login) {
         facade->DisconnectServer("bye");
         ASSERT_EQ(Login(), eGameResult::RESULT_OK);
         Run(0.2);
     }
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(Attribution::Instance().events, (std::map<std::string, int>{{"success_guest", 1}}));
     EXPECT_EQ(inviter.friends.invitation._inviteTotalCount, 1);
     EXPECT_EQ(inviter.progress.posts.size(), 1u);
+}
+
+// The caller has given up by then.
+TEST_F(AccountNotices, LateListsCountAllTheSame)
+{
+    auto const buff = Account().progress.buffs.emplace_back(std::make_shared<AcNetData_BuffInfo>());
+    buff->_buffDataId = 1;
+    buff->_endDateTime = server->Date().AddDays(1);
+    Account().progress.tutorialClaimed = {101, 102};
+    server->Befall<AcNetData_CSReq_BuffInfoList>({.delay = 21});
+    server->Befall<AcNetData_CSReq_TutorialCompleteInfo>({.delay = 21});
+    SendPacket_req_buffInfoList({});
+    SendPacket_req_tutorialCompleteInfo({});
+    Run(22);
+    EXPECT_EQ(state._buffInfoList.size(), 1u);
+    EXPECT_EQ(state._tutorialCompleteInfo._tutorialCompleteBaseIdList.size(), 2u);
 }

@@ -58,7 +58,7 @@ struct AllRequests : SessionTest {
         user._leagueRewardInfo = {{}, true, user._uId, {}, {}, 3, 5000, 100, 31, 1, false, {}};
         account.progress.leagueWeek = 0;
         account.friends.invitation._inviteTotalCount = 5;
-        server->payments["payment-1"] = {user._uId, 201, 0};
+        account.payments.all = {{{}, "payment-1", 201}};
         server->shareTokens["share-1"] = {user._uId, 1};
         server->walletCodes[user._uId] = "123456";
     }

@@ -43,11 +43,14 @@ TEST_F(Entering, SeatsThePlayerBeforeAnythingElseIsTold)
 TEST_F(Entering, PicksTheStakeLevelThatFitsAndRefusesWhatIsTooDear)
 {
     auto& asha = Client("asha");
-    EXPECT_EQ(Enter(asha, classic, 0)._roomInfo->_roomDataId, 105);
+    EXPECT_EQ(Enter(asha, classic, 0)._roomInfo->_roomDataId, 104) << "five times its least balance";
     Leave(asha);
     AccountOf("asha").user._safeInfoList[0].SetChip(60'000);
     EXPECT_EQ(Enter(asha, classic, 103)._result, RESULT_LACKCHIP);
-    EXPECT_EQ(Enter(asha, classic, 0)._roomInfo->_roomDataId, 102);
+    EXPECT_EQ(Enter(asha, classic, 0)._roomInfo->_roomDataId, 101);
+    Leave(asha);
+    AccountOf("asha").user._safeInfoList[0].SetChip(10'000);
+    EXPECT_EQ(Enter(asha, classic, 0)._roomInfo->_roomDataId, 101) << "nothing is cheaper";
     Leave(asha);
     EXPECT_EQ(Enter(asha, classic, 201)._result, RESULT_NOTEXIST) << "a level of another mode";
     AccountOf("asha").user._safeInfoList[0].SetChip(9'999);
@@ -63,14 +66,14 @@ TEST_F(Entering, BuysAFurtherTablesChipsFromTheMainSafe)
     request._gameModeDataInfoId = classic;
     request._multiGameOrder = 1;
     request._buyInBalance = 200'000;
-    EXPECT_EQ(asha.Ask<Entry>(request)._result, RESULT_FAIL) << "its time has not begun";
+    EXPECT_EQ(asha.Ask<Entry>(request)._result, RESULT_SAFE_LACKTIME);
     OpenSecondTable("asha");
     request._buyInBalance = 5'000'001;
     EXPECT_EQ(asha.Ask<Entry>(request)._result, RESULT_LACKCHIP);
     request._buyInBalance = 200'000;
     auto const answer = asha.Ask<Entry>(request);
     ASSERT_EQ(answer._result, RESULT_OK);
-    EXPECT_EQ(answer._roomInfo->_roomDataId, 103);
+    EXPECT_EQ(answer._roomInfo->_roomDataId, 101);
     EXPECT_EQ(Safe("asha", 0), 4'800'000);
     EXPECT_EQ(Safe("asha", 1), 200'000);
     asha.tableKey = answer._game_server_session_key;

@@ -86,6 +86,20 @@ TEST_F(HandFlow, ComparesASideShowForTheTwoAlone)
             + ending);
 }
 
+TEST_F(HandFlow, EndsAsSoonAsOneIsLeft)
+{
+    auto const players = Gather({"asha", "ravi", "tara"});
+    Deal({"2C 3D 9H", "KS KH 4D", "QS QH 4C"});
+    auto const first = table->RoomFor(-1)._currentTurnSlotNumber;
+    auto const asked = (first + 2) % 3, third = (first + 1) % 3;
+    See(*players[first]), See(*players[asked]);
+    EXPECT_EQ(Bet(*players[first], TYPE_SIDESHOW, 100), RESULT_OK);
+    EXPECT_EQ(AnswerSideShow(*players[asked], true), RESULT_OK);
+    EXPECT_EQ((Ask<AcNetData_SCRes_RoomSlotStandUp>(*players[third], AcNetData_CSReq_RoomSlotStandUp{})), RESULT_OK);
+    ASSERT_TRUE(Until([&] { return table->Round() == eRoundState::STATE_GAMERESULT; }, 5)) << "after the comparison";
+    EXPECT_EQ(players[first]->All<AcNetData_SCNotify_GameResult>().at(0)._winnerReceiveBalance, 250);
+}
+
 TEST_F(HandFlow, AsksAllForAnAllInThatTheyCanPay)
 {
     struct {

@@ -181,6 +181,8 @@ TEST_P(ManyHands, KeepTheirChipsAndEndRightly)
         for (int seat = 0; seat < table->SeatCount(); ++seat)
             if (!table->IsTaken(seat))
                 SitDown(seat);
+            else if (Chance(random, 0.003)) // whatever goes on
+                table->StandUp(seat);
             else if (table->IsAwaited(seat) && Chance(random, 0.5))
                 Play(seat);
         table->Step(now);

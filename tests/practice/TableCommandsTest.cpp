@@ -35,5 +35,6 @@ TEST_F(TableCommands, PutASituationOnTheTableOnPurpose)
     for (auto const wrong : {"cards 99 0 AS", "balance x", "plan", "pace"})
         EXPECT_THROW(Type(wrong), std::invalid_argument) << wrong;
     EXPECT_THROW(Type("cards " + index + "0 1S"), std::invalid_argument);
+    EXPECT_THROW(Type("cards " + index + "0 AS KS QS JS"), std::invalid_argument) << "a hand has three";
     EXPECT_THROW(Type("balance " + index + "4 5"), std::invalid_argument);
 }

@@ -1,6 +1,7 @@
 #include "protocol/lobby/Mission.h"
 #include "data/tables/MissionBaseTable.h"
 #include "engine/controls/Image.h"
+#include "engine/device/SocialNetwork.h"
 #include "net/PlayerDataManager.h"
 #include "practice/Missions.h"
 #include "progression/missions/PlayerMissions.h"
@@ -128,4 +129,58 @@ TEST_F(Missions, ShowTheEventsProgressAtTheTable)
     EXPECT_TRUE(PlayerDataManager::Instance().missionQueue.empty());
     EXPECT_TRUE(Sees("progress/_complete"));
     EXPECT_EQ(TextOf("progress/_rewardQP"), "10QP") << "the later one stays";
+}
+
+TEST_F(Missions, PayForSharingATier)
+{
+    Count(1, 30);
+    Press("event/_button");
+    Run(0.5);
+    Press("QPEvent_UI/_getButton");
+    Run(0.5);
+    EXPECT_NE(BoxText().find("5QP"), std::string::npos);
+    PressBack();
+    Run(0.5);
+    Press("QPEvent_UI/_shareButton");
+    Run(0.5);
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::InviteFaceBook_UI)) << "a guest links first";
+    PressBack();
+    Run(0.5);
+
+    AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    auto const chips = AcUserInfo::User().Chip();
+    SocialNetwork::Instance().nextResult = SocialNetwork::Result::Cancelled;
+    Press("QPEvent_UI/_shareButton");
+    Run(1);
+    EXPECT_EQ(AcUserInfo::User().Chip(), chips);
+    SocialNetwork::Instance().nextResult = SocialNetwork::Result::Done;
+    Press("QPEvent_UI/_shareButton");
+    Run(1);
+    EXPECT_EQ(AcUserInfo::User().Chip(), chips + 10'000);
+    EXPECT_EQ(BoxText(), Sentence(110099));
+    PressBack();
+    Run(0.5);
+    EXPECT_FALSE(Sees("QPEvent_UI/_shareButton"));
+}
+
+TEST_F(Missions, PayForSharingFromATableAfterTheNewLogin)
+{
+    auto const isAtTable = [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); };
+    Account().user._accountLinkType = AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    Count(1, 30);
+    FindMission(1)->_missionComplete = true;
+    practice::RenewMissions(*server, Account());
+    for (auto& mission : Account().progress.missions)
+        mission->_missionComplete = mission->_missionDataId == 1;
+    Press("classic");
+    ASSERT_TRUE(Until(isAtTable));
+    Run(2);
+    UIManager::Instance().AllCloseUI();
+    UIManager::Instance().OpenUI(eGameUI::QPEvent_UI);
+    Run(0.5);
+    Press("QPEvent_UI/_shareButton");
+    ASSERT_TRUE(Until([this] { return BoxText() == Sentence(110099); }, 60));
+    EXPECT_TRUE(isAtTable());
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::QPEvent_UI));
+    EXPECT_EQ(Account().progress.sharedMissions, std::vector{1});
 }

@@ -6,8 +6,10 @@
 #include "protocol/lobby/Mission.h"
 #include "protocol/relay/Login.h"
 #include "support/GameTest.h"
+#include "table/BaseGameSlot.h"
 
 using namespace protocol::frontend;
+using namespace Brenvik::Dalmora;
 using enum eGameResult;
 
 namespace {
@@ -112,17 +114,17 @@ TEST_F(Road, TakesOverItsOwnSession)
         void Update() override { PlayerPrefsManager::Instance().SetUserToken(AcUserInfo::Instance()._loginToken); }
     };
     LogIn();
-    for (int const refusals : {1, 9}) {
+    for (int const refusals : {1, 5, 100}) {
         ReopenGame();
         application->Root().AddChild("own").Add<OwnToken>();
         AcceptTerms();
         EXPECT_EQ(Asked<relay::AcNetData_CSReq_Login>({.result = RESULT_LOGIN_ALREADYLOGIN, .times = refusals},
                       [this] {
                           Press("_loginButton");
-                          Until([this] { return IsInLobby() || !BoxText().empty(); });
+                          Until([this] { return IsInLobby() || !BoxText().empty(); }, 40);
                       }),
-            std::min(refusals, 3));
-        EXPECT_EQ(BoxText(), refusals == 1 ? "" : Sentence(110032));
+            std::min(refusals, 13));
+        EXPECT_EQ(BoxText(), refusals < 100 ? "" : Sentence(110032));
     }
 }
 
@@ -181,4 +183,39 @@ TEST_F(Road, LeadsBackToTheTablesOfThePlayer)
     ReopenGame();
     LogIn();
     EXPECT_TRUE(AcUserInfo::Instance().GetEnterRoom(index));
+}
+
+// While the link is down, or right before, when the word about it went with the old scene.
+TEST_F(Road, TellsAfterwardsThatTheSeatWasFreed)
+{
+    struct {
+        const char* name;
+        bool isTableLeft, isBefore;
+        int sentence;
+    } const cases[] = {{"table left", true, false, 22051}, {"seat freed", false, false, 110043},
+        {"seat freed before", false, true, 110043}};
+    for (auto& [name, isTableLeft, isBefore, sentence] : cases) {
+        SCOPED_TRACE(name);
+        ReopenGame();
+        LogIn();
+        auto& account = *server->accounts.Find(Device::Instance().UniqueId());
+        Press("classic");
+        ASSERT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); }, 5));
+        auto const place = server->tables.PlacesOf(account).at(0);
+        auto const free = [&] {
+            isTableLeft ? server->tables.Leave(place)
+                        : place.room->table->StandUp(place.Seat(), practice::StandUpReason::MissedTurns);
+        };
+        if (isBefore)
+            free(), Run(0.5);
+        server->EndAll("bye");
+        if (!isBefore)
+            free();
+        Run(1);
+        ASSERT_TRUE(Until([] { return Scenes::Active() == "03.Game" && AcUserInfo::Instance()._isLogin; }, 20));
+        Run(3);
+        EXPECT_EQ(isTableLeft ? BoxText() : TextOf("_standUpMessage"), Sentence(sentence));
+        if (!isTableLeft)
+            server->tables.Leave(place);
+    }
 }

@@ -5,6 +5,10 @@
 #include "engine/link/UdpLink.h"
 #include "engine/Storage.h"
 #include "net/AcNetworkBase.h"
+#include "net/AdvertisementManager.h"
+#include "net/AppEventManager.h"
+#include "net/FacebookManager.h"
+#include "net/FireBaseManager.h"
 #include "net/PlayerDataManager.h"
 #include "protocol/relay/Server.h"
 #include <thread>
@@ -53,6 +57,11 @@ void SessionTest::StartClient()
     Instantiate("ui/Managers", scene);
     reconnection = &scene.AddChild("reconnection").Add<ReconnectManager>();
     facade = &scene.AddChild("net").Add<AcNetFacade>();
+    auto& social = scene.AddChild("social");
+    social.Add<FacebookManager>();
+    social.Add<FireBaseManager>();
+    social.Add<AppEventManager>();
+    social.Add<AdvertisementManager>();
     application->At(Stage::Link).Add(facade, [this, before = _now] {
         _now = before + application->RealNow();
         if (server && !serverHangs)

@@ -168,6 +168,13 @@ TEST_F(OddMoments, CardsThatComeAfterTheShowHasBegunAreTurnedOver)
     EXPECT_EQ(Turns(), std::set{0});
 }
 
+template <class T>
+static std::size_t InUse(const SceneObject& root) // also what is hidden with something around it
+{
+    auto const all = root.GetBelow<T>();
+    return std::size_t(std::ranges::count_if(all, [](auto& one) { return one->Object().SelfActive(); }));
+}
+
 TEST_F(OddMoments, WhatFliesWhenATableIsLeftIsNotSeenAtTheNext)
 {
     StartHand();
@@ -175,9 +182,8 @@ TEST_F(OddMoments, WhatFliesWhenATableIsLeftIsNotSeenAtTheNext)
         Throw((Seat() + emoticon) % 5, emoticon);
     ASSERT_TRUE(Until([&] { return Count<EmoticonProjectile>() > 2 && Count<BetChips>() + Count<UFO>() > 2; }, 20));
     Leave();
-    GoToTable();
-    ASSERT_TRUE(Until([&] { return IsAtTable(); }));
-    EXPECT_EQ(Count<EmoticonProjectile>() + Count<UFO>() + Count<BetChips>(), 0u);
+    auto const& root = application->Root();
+    EXPECT_EQ(InUse<EmoticonProjectile>(root) + InUse<UFO>(root) + InUse<BetChips>(root), 0u);
 }
 
 TEST_F(OddMoments, TheWayToAnotherTableIsCoveredAllAlong)

@@ -1,3 +1,4 @@
+#include "engine/models/Camera.h"
 #include "net/TableRequests.h"
 #include "table_view/TableIn3D.h"
 #include "table_view/windows/EmoticonUI.h"
@@ -48,9 +49,10 @@ TEST_F(TableIn3D, LeavesNothingBehindHowManyHandsArePlayed)
         Run(0.1);
     };
     play(10);
-    auto const before = Objects();
+    auto const others = [this] { return int(Objects()) - Table().AttendPlayerCount; }; // each has a player's model
+    auto const before = others();
     play(Hands());
-    EXPECT_EQ(Objects(), before);
+    EXPECT_EQ(others(), before);
     auto const& pools = ObjectPoolManager::Instance();
     EXPECT_LE(pools.Count("Card"), 30) << "one hand dealt while the last one flies back";
     EXPECT_LE(pools.Count("PrivateChips"), 5);
@@ -70,7 +72,9 @@ TEST_F(TableIn3D, ThrowsWhatThePlayerPicksForASeat)
     EXPECT_EQ(shown((Seat() + 1) % 5), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_TARGET).size());
     PressBack();
     Run(0.5);
-    EXPECT_EQ(shown(Seat()), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_ME).size());
+    Press("_mainPlayerInfo/_giftButton");
+    Run(0.5);
+    EXPECT_EQ(Count<EmoticonSlot>(), emoticons.GetDatas(eEmoticonUseTargetType::TYPE_ME).size());
     Press("emoticon_confetti");
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 1; }, 3));
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 0; }, 10)) << "it leaves again";
@@ -91,19 +95,25 @@ TEST_F(TableIn3D, TakesATipToTheDealerWhoThanksForIt)
     EXPECT_EQ(Pot(), pot);
 }
 
-TEST_F(TableIn3D, ShowsTheOwnCardsThroughTheOwnAvatarWhereItSitsBeforeThem)
+// Also while one only watches: then it is somebody else.
+TEST_F(TableIn3D, ShowsWhoeverSitsInFrontInAPortraitAndNotBeforeTheCards)
 {
     StartHand();
-    auto const faded = [&] {
+    auto const seen = [&](const char* camera) {
         Run(0.1);
+        auto const& eye = *application->Scene().Find(camera)->Get<Camera>();
         int count = 0;
         for (auto& rig : application->Root().GetBelow<CharacterSetting>(SceneObject::Which::Active))
-            count += rig->Object().alpha < 1;
+            count += eye.Sees(rig->Object());
         return count;
     };
-    EXPECT_EQ(faded(), 0);
-    application->Root().size = {1920, 1440};
-    EXPECT_EQ(faded(), 1);
+    EXPECT_EQ(seen("tableCamera"), 4);
+    EXPECT_EQ(seen("portraitCamera"), 1);
+    Room()->table->StandUp(Seat());
+    Room()->table->StandUp(0);
+    ASSERT_TRUE(Until([&] { return !Table().AttendMe; }));
+    EXPECT_EQ(seen("tableCamera") + seen("portraitCamera"), 3);
+    EXPECT_EQ(seen("portraitCamera"), Room()->table->IsTaken(2));
 }
 
 TEST(EmoticonPrice, DependsOnTheStakes)

@@ -26,6 +26,21 @@ TEST_F(TablePlaces, TurnWithTheOwnSeatInFront)
     EXPECT_EQ(table.Seat(5), nullptr);
 }
 
+TEST_F(TablePlaces, KeepTheDealersMarkClearOfEverybodysChipsAndCards)
+{
+    int const places[] = {0, 1, 2, 3, 4};
+    table.SetPlayerTransform(places);
+    for (int dealer = 0; dealer < 5; ++dealer)
+        for (int seat = 0; seat < 5; ++seat) {
+            auto const mark = table.Seat(dealer)->_dealerMarkPos->WorldPosition();
+            auto const& other = *table.Seat(seat);
+            EXPECT_GT((other._privateChipPos->WorldPosition() - mark).Length(), 0.17f) << dealer << " " << seat;
+            EXPECT_GT((other._betPos->WorldPosition() - mark).Length(), 0.12f) << dealer << " " << seat;
+            for (auto& card : other._cardDealPos)
+                EXPECT_GT((card->WorldPosition() - mark).Length(), 0.12f) << dealer << " " << seat;
+        }
+}
+
 TEST_F(TablePlaces, PileUpCardsThatAreOut)
 {
     Vec3 const origin = table._originCardPos->WorldPosition();

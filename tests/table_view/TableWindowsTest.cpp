@@ -71,6 +71,7 @@ TEST_F(TableWindows, GoesOnAtAnotherTable)
     Run(0.5);
     if (Sees("_localTitle"))
         PressBack();
+    Run(0.3);
     ASSERT_TRUE(WaitForOwnTurn());
     Press("_blindToggle");
     EXPECT_TRUE(Until([&] { return Record()._currentTurnSlotNumber != Seat(); }));

@@ -33,13 +33,32 @@ TEST_F(Widgets, AWideScreenMovesWhatHangsAtItsSides)
     }
 }
 
+TEST_F(Widgets, WhatIsLargerOnPhonesStillFillsTheScreen)
+{
+    struct {
+        Vec2 screen;
+        float scale;
+    } const cases[] = {{{1920, 1200}, 1}, {{1920, 1440}, 1}, {{2133, 1200}, 1.111f}, {{2597, 1200}, 1.3f}};
+    auto& page = Show("<panel anchor='fill'><panel name='larger' component='LargerOnPhones'>"
+                      "<panel name='corner' size='0 0' anchor='top right'/></panel></panel>");
+    for (auto const& [screen, scale] : cases) {
+        application->Root().size = screen;
+        Run(0.1);
+        EXPECT_NEAR(page.Find("larger")->scale.x, scale, 0.01) << screen.x;
+        EXPECT_NEAR(page.Find("corner")->WorldPosition().x, screen.x / 2, 0.5) << screen.x;
+        EXPECT_NEAR(page.Find("corner")->WorldPosition().y, screen.y / 2, 0.5) << screen.x;
+    }
+}
+
 TEST_F(Widgets, APanelStandsWhereTheCameraSeesItsThing)
 {
     // The camera sees 16 x 10 units of the plane at the origin.
     auto& table = Show("<panel anchor='fill'><scene-view anchor='fill'/><camera at='0 0 10' fieldOfView='53.13'/>"
                        "<model name='chair' at='3 2 0'/><panel component='Canvas' anchor='fill'>"
                        "<panel component='SafeArea'><panel name='seat' size='10 10' anchor='top left'"
-                       " component='RectTransformFromWorld' worldTransform='chair'/></panel></panel></panel>");
+                       " component='RectTransformFromWorld' worldTransform='chair'/>"
+                       "<panel name='plate' size='10 10' component='RectTransformFromWorld' worldTransform='chair'"
+                       " offset='900 -20' margin='100'/></panel></panel></panel>");
     struct {
         Vec2 screen, place;
     } const cases[] = {{{1920, 1200}, {360, 240}}, {{2600, 1200}, {360, 240}}, {{1920, 1600}, {360, 240}}};
@@ -49,6 +68,9 @@ TEST_F(Widgets, APanelStandsWhereTheCameraSeesItsThing)
         auto const seen = table.Find("seat")->WorldPosition();
         EXPECT_NEAR(seen.x, place.x, 0.1) << screen.x;
         EXPECT_NEAR(seen.y, place.y, 0.1) << screen.x;
+        auto const beside = table.Find("plate")->WorldPosition();
+        EXPECT_NEAR(beside.x, std::min(place.x + 900, screen.x / 2 - 100), 0.1) << "on the screen";
+        EXPECT_NEAR(beside.y, place.y - 20, 0.1);
     }
 }
 

@@ -33,6 +33,8 @@ static void ShowMissions(Tour& tour)
     UIManager::Instance().OpenUI(eGameUI::QPEvent_UI);
     tour.Wait(1);
     tour.ShowAndClose("points-event");
+    UIManager::Instance().OpenUI(eGameUI::ChipReward_UI);
+    tour.ShowAndClose("free-chips");
 
     PlayerDataManager::Instance().missionQueue.push_back(FindMission(11));
     Announce(protocol::frontend::lobby::AcNetData_SCNotify_MissionInfoUpdate{});

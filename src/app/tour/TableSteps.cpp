@@ -29,6 +29,16 @@ static void ThrowTomatoes(Tour& tour, const AcNetData_RoomInfo& table, int ownSe
     tour.Station("table-hit");
 }
 
+static void CelebrateOneself(Tour& tour)
+{
+    if (!tour.TryPress("_mainPlayerInfo/_giftButton"))
+        return;
+    tour.Wait(0.5);
+    tour.TryPress("emoticon_confetti");
+    tour.Wait(3.4);
+    tour.Station("table-confetti");
+}
+
 static void PlayOwnTurn(Tour& tour, const Room& room)
 {
     tour.Wait(0.5);
@@ -67,6 +77,7 @@ static void Hand(Tour& tour)
         if (IsOwnTurn(tour, *slot.room))
             PlayOwnTurn(tour, *slot.room);
     }
+    CelebrateOneself(tour);
 }
 
 static TourSteps const tourTable{TourStage::Table, "table", Hand};

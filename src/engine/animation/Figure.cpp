@@ -106,14 +106,17 @@ bool Figure::IsResting(const Playing& playing)
 
 void Figure::LateUpdate()
 {
-    bool moves = _blended < blend;
-    _blended += static_cast<float>(Application::Current().FrameSeconds());
+    auto const frame = static_cast<float>(Application::Current().FrameSeconds());
+    auto pause = _blended < blend ? 0 : std::numeric_limits<float>::infinity(); // to the next pose
+    _blended += frame;
+    _posed += frame;
     for (auto& [track, playing] : _tracks)
         if (playing._moves && !IsResting(playing)) {
-            moves = true;
             Advance(playing);
+            auto const pictures = playing._moves ? playing._motion->pictures : 0;
+            pause = std::min(pause, pictures > 0 ? 1 / pictures : 0);
         }
-    if (moves)
+    if (_posed + frame / 2 > pause)
         Pose();
 }
 
@@ -147,8 +150,9 @@ void Figure::RunCalls(Playing& playing)
     }
 }
 
-void Figure::Pose() const
+void Figure::Pose()
 {
+    _posed = 0;
     for (auto const& [name, joint] : _joints)
         if (joint.object)
             joint.Rest();

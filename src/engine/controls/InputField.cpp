@@ -76,6 +76,7 @@ void InputField::RemoveAll()
 {
     _change.Clear();
     _endEdit.Clear();
+    _submit.Clear();
 }
 
 void InputField::Awake() { _marks = &_text->Object().Add<TextMarks>(); }
@@ -174,7 +175,10 @@ void InputField::Press(const KeyPress& key)
     case Key::Paste:
         return Write(ReadClipboard());
     case Key::Enter:
-        return _lines ? Write("\n") : EndEdit();
+        if (_lines)
+            return Write("\n");
+        EndEdit();
+        return _submit(std::string{*_value});
     case Key::Back:
         return;
     }

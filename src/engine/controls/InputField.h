@@ -17,6 +17,8 @@ public:
 
     void OnChange(Ref<const Living> owner, Listener run) { _change.Add(owner, std::move(run)); }
     void OnEndEdit(Ref<const Living> owner, Listener run) { _endEdit.Add(owner, std::move(run)); }
+    // Enter, right after the editing has ended.
+    void OnSubmit(Ref<const Living> owner, Listener run) { _submit.Add(owner, std::move(run)); }
     void RemoveAll();
 
     bool Editing() const { return _editing; }
@@ -62,5 +64,5 @@ private:
     std::string _composed;
     std::size_t _cursor = 0, _anchor = 0; // bytes; what lies between them is selected
     bool _editing = false;
-    Handlers<const std::string&> _change, _endEdit;
+    Handlers<const std::string&> _change, _endEdit, _submit;
 };

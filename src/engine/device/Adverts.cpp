@@ -3,7 +3,14 @@
 
 Adverts& Adverts::Instance() { return Application::Current().Single<Adverts>(); }
 
-void Adverts::Show(Ref<const Living> owner, std::function<void(Result)> answer)
+bool Adverts::IsReady() const { return isReady && Application::Current().RealNow() >= _readyAt; }
+
+void Adverts::Show(Ref<const Living> owner, Answer answer)
 {
-    AnswerNextFrame(owner, std::move(answer), isReady ? nextResult : Result::Failed);
+    if (!IsReady())
+        return AnswerNextFrame(owner, std::move(answer), Result::Failed);
+    _readyAt = Application::Current().RealNow() + secondsToNext;
+    if (film)
+        return film(Callback<Result>{owner, std::move(answer)});
+    AnswerNextFrame(owner, std::move(answer), nextResult);
 }

@@ -13,7 +13,6 @@ public:
     std::string model, name, operatingSystem, processor;
     std::string language; // in English: "Hindi"
     int memoryMegabytes = 0;
-    float batteryLevel = 1; // 0 to 1
     NetworkReachability reachability = NetworkReachability::ReachableViaLocalAreaNetwork;
     std::string applicationVersion = "3.0"; // a plain decimal
     bool hasFocus = true;

@@ -1,5 +1,7 @@
 #pragma once
+#include "engine/draw/Picture.h"
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <string>
 #include <vector>
@@ -9,27 +11,25 @@
 class Sharing {
 public:
     static Sharing& Instance();
-    bool SaveToGallery(const std::string& album, const std::string& file, const std::string& png);
-    std::string ReadFromGallery(const std::string& album, const std::string& file) const;
-    void Choose(const std::string& text, const std::filesystem::path& picture = {})
-    {
-        shared.push_back(text + picture.string());
-    }
+    // Into the album, under a name of its own if there is such a file already. False if it cannot be kept.
+    bool SaveToGallery(const std::string& album, const std::string& name, const Picture& picture);
+    std::filesystem::path MediaPath(const std::string& album) const; // the album's folder
+    void Choose(const std::string& text);
     void SendMessage(const std::string& text) { shared.push_back(text); }
 
     std::vector<std::string> shared; // what the desktop was given
+    std::function<void(const std::string& text)> choose; // what it does with it
 };
 
-// Events and revenue for attribution; the desktop only counts them.
+// Events and revenue for attribution. The desktop keeps them, and tells the development log.
 class Attribution {
 public:
     static Attribution& Instance();
-    void Event(const std::string& name) { ++events[name]; }
-    void Revenue(const std::string& name, double amount, const std::string& currency)
-    {
-        revenue[name + currency] += amount;
-    }
+    void Begin() { hasBegun = true; }
+    void Event(const std::string& name);
+    void Revenue(const std::string& currency, double amount); // a currency of three letters
 
+    bool hasBegun = false;
     std::map<std::string, int> events;
     std::map<std::string, double> revenue;
 };

@@ -16,12 +16,9 @@ void Store::Keep()
     Preferences::Instance().Save();
 }
 
-// The desktop's store sells whatever it is asked for, at one rupee more each.
-void Store::Load(const std::vector<std::string>& productIds, Ref<const Living> owner, std::function<void(bool)> answer)
+void Store::Load(std::vector<Product> offered, Ref<const Living> owner, std::function<void(bool)> answer)
 {
-    products.clear();
-    for (double price = 80; auto& id : productIds)
-        products.push_back({id, "₹" + std::to_string(static_cast<int>(price)) + ".00", price++, "INR"});
+    products = std::move(offered);
     AnswerNextFrame(owner, std::move(answer), !products.empty());
 }
 
@@ -33,14 +30,26 @@ const Store::Product* Store::Find(const std::string& productId) const
 
 void Store::Buy(const std::string& productId, const std::string& payload, Ref<const Living> owner, Answer answer)
 {
-    auto const result = Find(productId) ? nextResult : Result::Failed;
-    Purchase purchase{productId, payload, {}};
-    if (result == Result::Bought) {
-        purchase.receipt = "practice-" + std::to_string(randombytes_random());
-        _open.push_back(purchase);
-        Keep();
-    }
-    AnswerNextFrame(owner, std::move(answer), result, purchase);
+    auto const end = [=, this](Result result) {
+        auto const purchase = result == Result::Bought ? Pay(productId, payload) : Purchase{productId, payload, {}};
+        AnswerNextFrame(owner, answer, result, purchase);
+    };
+    auto const product = Find(productId);
+    if (!product)
+        end(Result::Failed);
+    else if (ask)
+        ask(*product, end);
+    else
+        end(Result::Bought);
+}
+
+// The receipt names what was paid for by its payload.
+Store::Purchase Store::Pay(const std::string& productId, const std::string& payload)
+{
+    Purchase const purchase{productId, payload, "practice-" + std::to_string(randombytes_random()) + ":" + payload};
+    _open.push_back(purchase);
+    Keep();
+    return purchase;
 }
 
 void Store::Confirm(const std::string& receipt)

@@ -6,7 +6,7 @@
 class Store {
 public:
     struct Product {
-        std::string id, priceText;
+        std::string id, title, priceText;
         double price = 0;
         std::string currency; // three letters
     };
@@ -23,18 +23,20 @@ public:
     static Store& Instance();
     Store();
 
-    void Load(const std::vector<std::string>& productIds, Ref<const Living> owner, std::function<void(bool)> answer);
+    // A device's store knows titles and prices itself. The desktop's takes these.
+    void Load(std::vector<Product> offered, Ref<const Living> owner, std::function<void(bool)> answer);
     bool IsReady() const { return !products.empty(); }
     const Product* Find(const std::string& productId) const;
     void Buy(const std::string& productId, const std::string& payload, Ref<const Living> owner, Answer answer);
     const std::vector<Purchase>& Open() const { return _open; }
     void Confirm(const std::string& receipt);
 
-    // What the desktop answers next, and what it sells.
-    Result nextResult = Result::Bought;
     std::vector<Product> products;
+    // Asks the player whether to pay, as a device's store does by itself. Without it the desktop's sells at once.
+    std::function<void(const Product&, std::function<void(Result)>)> ask;
 
 private:
+    Purchase Pay(const std::string& productId, const std::string& payload);
     void Keep();
     std::vector<Purchase> _open;
 };

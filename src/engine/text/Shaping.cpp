@@ -1,5 +1,6 @@
 #include "engine/text/Shaping.h"
 #include "engine/text/Face.h"
+#include <algorithm>
 #include <charconv>
 #include <hb.h>
 #include <memory>
@@ -189,10 +190,16 @@ private:
         auto const* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
         auto const* places = hb_buffer_get_glyph_positions(buffer.get(), &count);
         float const scale = Scale(face, first);
+        auto const before = _glyphs.size();
         for (unsigned i = 0; i < count; ++i)
             Add(&face, infos[i].codepoint, infos[i].cluster, float(places[i].x_advance) * scale,
                 Vec2{float(places[i].x_offset), float(places[i].y_offset)} * scale,
                 _letters.codes[infos[i].cluster] == ' ' ? ShapedGlyph::Kind::Space : ShapedGlyph::Kind::Plain);
+        if (hb_buffer_get_direction(buffer.get()) != HB_DIRECTION_RTL)
+            return;
+        std::reverse(_glyphs.begin() + std::ptrdiff_t(before), _glyphs.end()); // the shaper goes from left to right
+        for (auto i = before; i < _glyphs.size(); ++i)
+            _glyphs[i].runsToTheLeft = true;
     }
 
     Letters _letters;

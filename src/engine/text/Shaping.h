@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-// One glyph of a text that is not yet in lines. Lengths are in units.
+// One glyph of a text that is not yet in lines, in the order in which the text is read. Lengths are in units.
 struct ShapedGlyph {
     enum class Kind : std::uint8_t { Plain, Space, LineFeed };
 
@@ -14,6 +14,7 @@ struct ShapedGlyph {
     float advance;
     Vec2 offset;
     Kind kind;
+    bool runsToTheLeft = false; // the next one stands to its left, if that does so too
 };
 
 // Finds a face for every character and lets it choose and place the glyphs. All sizes are multiplied by `scale`.

@@ -100,6 +100,21 @@ Reach ReachOf(const Span& line, const std::vector<ShapedGlyph>& glyphs, const Fa
     return reach;
 }
 
+// The glyphs of a line from left to right. The blanks at its end stay there, for they have no part in its width.
+std::vector<ShapedGlyph> FromTheLeft(const Span& line, const std::vector<ShapedGlyph>& glyphs)
+{
+    std::vector<ShapedGlyph> row{glyphs.begin() + std::ptrdiff_t(line.first), glyphs.begin() + std::ptrdiff_t(line.end)};
+    auto end = row.end();
+    while (end != row.begin() && (end - 1)->kind != Kind::Plain)
+        --end;
+    for (auto first = row.begin(); first != end;) {
+        auto const last = std::find_if(first, end, [&](auto& glyph) { return !glyph.runsToTheLeft; });
+        std::reverse(first, last);
+        first = last == end ? end : last + 1;
+    }
+    return row;
+}
+
 float Indent(TextStyle::Align align, float room)
 {
     return align == TextStyle::Align::Left ? 0 : align == TextStyle::Align::Centre ? room / 2 : room;
@@ -127,8 +142,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, float widt
         _lines.push_back({_size.y, reach.ascent + reach.descent, left, span.width, byteAt(span.first), byteAt(span.end),
             span.first, span.end});
         Vec2 pen{left, -_size.y - reach.ascent};
-        for (std::size_t i = span.first; i < span.end; ++i) {
-            auto const& glyph = shaped[i];
+        for (auto const& glyph : FromTheLeft(span, shaped)) {
             _glyphs.push_back({glyph.face, glyph.index, glyph.size, pen + glyph.offset, glyph.byte});
             pen.x += glyph.advance;
         }
@@ -171,8 +185,12 @@ TextLayout TextLayout::Ended(
     box.y = std::max(box.y, whole._lines.front().height);
     if (whole.Fits(box))
         return whole;
+    std::vector<std::uint32_t> bytes;
+    for (auto const& glyph : whole._glyphs)
+        bytes.push_back(glyph.byte);
+    std::ranges::sort(bytes); // some stand from right to left
     auto const ended = [&](std::size_t glyph) {
-        auto const start = text.substr(0, whole._glyphs[glyph].byte);
+        auto const start = text.substr(0, bytes[glyph]);
         return TextLayout{std::string{start.substr(0, start.find_last_not_of(' ') + 1)} + "…", style, box.x, scale};
     };
     std::size_t low = 0, high = whole._glyphs.size();

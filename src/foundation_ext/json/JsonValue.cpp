@@ -38,9 +38,8 @@ struct JsonValue::Content : std::variant<std::monostate, Members, Elements, std:
 
 void ThrowTooDeep() { throw InvalidOperationError("중첩이 너무 깊습니다."); }
 
-const JsonValue JsonValue::Undefined{std::make_shared<Content>()};
-const JsonValue JsonValue::True{std::make_shared<Content>(true)};
-const JsonValue JsonValue::False{std::make_shared<Content>(false)};
+JsonValue JsonValue::MakeUndefined() { return JsonValue{std::make_shared<Content>()}; }
+JsonValue JsonValue::MakeTruth(bool value) { return JsonValue{std::make_shared<Content>(value)}; }
 
 JsonValue::JsonValue(std::string text) : _content(std::make_shared<Content>(std::move(text))) { }
 
@@ -84,8 +83,8 @@ std::string JsonValue::AsString() const
 
 double JsonValue::AsNumber() const
 {
-    if (auto const truth = Here().As<bool>(); truth && *truth)
-        return 1;
+    if (auto const truth = Here().As<bool>())
+        return *truth;
     auto const number = _content->As<double>();
     return number ? *number : std::numeric_limits<double>::quiet_NaN();
 }

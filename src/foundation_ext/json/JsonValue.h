@@ -95,10 +95,17 @@ protected:
     std::shared_ptr<Content> _content;
 
 private:
+    static JsonValue MakeUndefined();
+    static JsonValue MakeTruth(bool value);
     static JsonValue FromNumber(double number);
     static bool IsSame(const Content& a, const Content& b);
     static bool Equals(const JsonValue& a, const JsonValue& b, int depth);
 };
+
+// Right here, so that they are there before any static value of whoever includes this.
+inline const JsonValue JsonValue::Undefined = MakeUndefined();
+inline const JsonValue JsonValue::True = MakeTruth(true);
+inline const JsonValue JsonValue::False = MakeTruth(false);
 
 using JsonMember = std::pair<const std::string, JsonValue>;
 

@@ -53,6 +53,9 @@ protected:
 // that is being called takes itself out, those behind it miss this message. A listener that is gone hears nothing.
 class MessageRouter : public IMessageRouter {
 public:
+    MessageRouter() = default;
+    MessageRouter(const MessageRouter&) = delete;
+    MessageRouter& operator=(const MessageRouter&) = delete;
     ~MessageRouter() override { MessageRouter::Clear(); } // a message may be on its way
     void RegisterListener(Listener listener) override;
     void UnregisterListener(Listener listener) override;

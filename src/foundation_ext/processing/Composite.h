@@ -27,9 +27,19 @@ protected:
     bool GoOnWith(const Turn& turn, std::shared_ptr<Interface> next, auto... start)
     {
         std::exchange(_child, next)->Stop();
-        if (!turn.WasStopped())
-            next->Start(start...);
-        return !turn.WasStopped();
+        return !turn.WasStopped() && StartChild(turn, start...);
+    }
+
+    // One that stops right there takes all of it along.
+    bool StartChild(const Turn& turn, auto... start)
+    {
+        auto const child = _child;
+        child->Start(start...);
+        if (turn.WasStopped())
+            return false;
+        if (!child->IsRunning())
+            this->_isRunning = this->_isFinished = false;
+        return this->_isRunning;
     }
 
     void OnStopped() override
@@ -55,8 +65,10 @@ protected:
     After UpdateChild(const Turn& turn, float& deltaTime);
     bool GoOnWith(const Turn& turn, std::shared_ptr<IFiniteProcess> next);
     void ShowElapsed(float elapsed);
+    void Finish(float left);
 
     float _duration = 0, _elapsed = 0, _normalized = 0;
+    float _left = 0; // of the step in which it has finished
     float _childElapsed = 0; // after its last update, for a child may show an old time until its first
 };
 

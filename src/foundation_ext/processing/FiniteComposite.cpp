@@ -11,7 +11,11 @@ FiniteComposite::After FiniteComposite::UpdateChild(const Turn& turn, float& del
     if (after == After::Over)
         return after;
     float const used = child->Elapsed() - std::exchange(_childElapsed, child->Elapsed());
-    deltaTime = std::clamp(deltaTime - used, 0.f, std::max(deltaTime, 0.f)); // one that skips its end uses less
+    auto const composite = dynamic_cast<const FiniteComposite*>(&*child);
+    if (composite && after == After::Finished)
+        deltaTime = composite->_left; // what one of its own has skipped counts as elapsed, but took no time
+    else
+        deltaTime = std::clamp(deltaTime - used, 0.f, std::max(deltaTime, 0.f)); // one that skips its end uses less
     return after;
 }
 
@@ -19,6 +23,13 @@ bool FiniteComposite::GoOnWith(const Turn& turn, std::shared_ptr<IFiniteProcess>
 {
     _childElapsed = 0;
     return Composite::GoOnWith(turn, std::move(next), true);
+}
+
+void FiniteComposite::Finish(float left)
+{
+    _normalized = 1;
+    _left = left;
+    _isFinished = true;
 }
 
 void FiniteComposite::ShowElapsed(float elapsed)

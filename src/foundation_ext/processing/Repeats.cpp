@@ -34,7 +34,7 @@ void RepeatBase::Start()
     Turn const turn{*this};
     _currentRepeatCount = 0;
     _isFresh = true;
-    _child->Start();
+    StartChild(turn);
 }
 
 void RepeatBase::Update(float deltaTime)
@@ -71,7 +71,7 @@ void FiniteRepeatBase::Start(bool repeatStart)
     Turn const turn{*this};
     _currentRepeatCount = 0;
     _childElapsed = 0;
-    _child->Start(repeatStart);
+    StartChild(turn, repeatStart);
 }
 
 void FiniteRepeatBase::Update(float deltaTime)
@@ -92,9 +92,7 @@ void FiniteRepeatBase::Update(float deltaTime)
         ++_currentRepeatCount;
         ShowElapsed(elapsedBefore());
         if (_currentRepeatCount == _repeatCount) {
-            _normalized = 1;
-            _isFinished = true;
-            return;
+            return Finish(deltaTime);
         }
         if (!GoOnWith(turn, _child) || (deltaTime >= step && _repeatCount == Endless))
             return; // one that takes no time would go on for ever

@@ -25,7 +25,7 @@ void Sequence::Start()
     if (_isFinished)
         return;
     _child = _processes[0];
-    _child->Start();
+    StartChild(turn);
 }
 
 void Sequence::Update(float deltaTime)
@@ -63,7 +63,7 @@ void FiniteSequence::Start(bool repeatStart)
     if (_isFinished)
         return;
     _child = _processes[0];
-    _child->Start(repeatStart);
+    StartChild(turn, repeatStart);
 }
 
 void FiniteSequence::Update(float deltaTime)
@@ -81,9 +81,7 @@ void FiniteSequence::Update(float deltaTime)
         _finishedProcessesElapsed += _child->Duration();
         ShowElapsed(_finishedProcessesElapsed);
         if (_currentProcessIndex + 1 == _processes.size()) {
-            _normalized = 1;
-            _isFinished = true;
-            return;
+            return Finish(deltaTime);
         }
     } while (GoOnWith(turn, _processes[++_currentProcessIndex]));
 }

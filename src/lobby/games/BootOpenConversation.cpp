@@ -3,7 +3,7 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
-#include "ui/text/ConvertNumber.h"
+#include "table/StakesGoods.h"
 
 namespace Brenvik::Dalmora {
 
@@ -48,7 +48,7 @@ void BootOpenConversation::OnBootPanelOpen()
     gameRoomTableDataList.erase(gameRoomTableDataList.begin());
     auto const& sentences = LocalizationSentenceTable::Instance();
     auto const mode = GameModeTable::Instance().GetData(stakes->GameModeId);
-    _message->SetString(Orvo::Format(sentences.GetString(10055), ConvertNumber::GetChipNumber(stakes->BootChip),
+    _message->SetString(Orvo::Format(sentences.GetString(10055), BootOf(*stakes),
         sentences.GetString(mode->GameModeNameId)));
     sequence.Restart();
 }

@@ -47,12 +47,17 @@ void CenterButton::Press()
         IfOpen(content->ContensEnum, this, [this] { OnOpen(); });
 }
 
-void CenterButton::OnOpen()
+int CenterButton::Obstacle() const
 {
     if (_checkPlayingGame && !AcUserInfo::Instance()._enterRoomDic.empty())
-        TellPlayer(110023);
-    else if (_checkMinBuyIn && !HoldsMinimumBuyIn())
-        TellPlayer(110010);
+        return 110023;
+    return _checkMinBuyIn && !HoldsMinimumBuyIn() ? 110010 : 0;
+}
+
+void CenterButton::OnOpen()
+{
+    if (int const obstacle = Obstacle())
+        TellPlayer(obstacle);
     else
         ButtonAction();
 }

@@ -25,6 +25,7 @@ public:
 
 protected:
     virtual void OnButtonActionComplete() = 0;
+    virtual int Obstacle() const; // the sentence that tells why the player cannot go on; 0 if nothing is in the way
 
     Setting<int> _contentId{this, "content"};
     Setting<std::string> _playAnimaitionName{this, "press", "press"}, _idleAnimaitionName{this, "idle", "idle"};

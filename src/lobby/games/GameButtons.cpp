@@ -28,7 +28,15 @@ protected:
     // That of the window around it, which may be the small lobby of a further table.
     BaseGameSlot* OwnSlot() const { return Object().GetInParents<BaseGameSlot>(); }
 
+    int Obstacle() const override { return SlotOrder() && !HasTime() ? 110008 : CenterButton::Obstacle(); }
+
 private:
+    // A further table is open for as long as the player has added time to it.
+    bool HasTime() const
+    {
+        auto const& record = OwnSlot()->multiSlotInfo;
+        return record && record->_multiEndDateTime >= AcUserInfo::ServerDateTime();
+    }
     int SlotOrder() const { return OwnSlot() ? OwnSlot()->oder : 0; }
 
     Setting<bool> _main{this, "main", true}; // offers what only the main table can play, too
@@ -62,6 +70,12 @@ class CenterPrivateButton final : public CenterButton {
     void OnButtonActionComplete() override { UIManager::Instance().OpenUI(eGameUI::Private_UI); }
 };
 
+// Plays, and leads nowhere: no lobby shows it.
+class CenterHighOrLowButton final : public CenterButton {
+    bool LeadsSomewhere() const override { return false; }
+    void OnButtonActionComplete() override { }
+};
+
 // Its picture shows which of the two tables are taken.
 class CenterMultiButton final : public CenterButton {
 public:
@@ -87,6 +101,7 @@ private:
 static Registered<GameButton> const registerGameButton{"GameButton"};
 static Registered<CenterQPLandButton> const registerCenterQPLandButton{"CenterQPLandButton"};
 static Registered<CenterPrivateButton> const registerCenterPrivateButton{"CenterPrivateButton"};
+static Registered<CenterHighOrLowButton> const registerCenterHighOrLowButton{"CenterHighOrLowButton"};
 static Registered<CenterMultiButton> const registerCenterMultiButton{"CenterMultiButton"};
 
 }

@@ -1,4 +1,6 @@
 #include "lobby/games/GameRoomChannelUI.h"
+#include "account_view/InAppPurchaserManager.h"
+#include "account_view/WebStore.h"
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/After.h"
@@ -17,6 +19,10 @@ void GameRoomChannelUI::Start()
 {
     UIWindow::Start();
     auto const& decimals = Table::GameConfigTable::Instance().Decimals();
+    _codaShopButton->OnClick(this, [this] {
+        OpenWebStore(InAppPurchaserManager::shopCountryData().UseCodaQPShopUrl, this,
+            [] { Announce(AppEvent{"CodaShopButton_Click"}); });
+    });
     _sqp->SetText(Orvo::Format("{0}SQP", std::llround(std::pow(10, decimals.unitCount - decimals.sqpCount))));
 }
 
@@ -34,7 +40,7 @@ void GameRoomChannelUI::Take(const OpenGameRoomChannel& data)
 void GameRoomChannelUI::Open()
 {
     AskForWebStore(this, [this](bool isOpen) {
-        useCodaShop = isOpen;
+        _codaShopButton->Object().SetActive(isOpen && InAppPurchaserManager::shopCountryData().UseCodaShop);
         UIWindow::Open();
         std::exchange(_opened, {})();
     });

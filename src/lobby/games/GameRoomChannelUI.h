@@ -27,10 +27,10 @@ private:
     Field<GameRoomChannelSlot> _slot{this, "_slot"};
     Field<LocalizationText> _localTitle{this, "_localTitle"}, _ruleCardNumberText{this, "_ruleCardNumberText"};
     Field<Text> _sqp{this, "_sqp"}; // what one QP is worth
+    Field<Button> _codaShopButton{this, "_codaShopButton"}; // sells points on the web
     FieldList<SceneObject> _categoryRule{this, "_categoryRule"}; // the rules of each game category
     CopyList<GameRoomChannelSlot> _slots;
     const Table::GameModeTableData* gameModeData = nullptr;
-    bool useCodaShop = false;
     Callback<> _opened;
 };
 

@@ -1,7 +1,7 @@
 #include "lobby/notices/LoginAlertManager.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
-#include "net/AcUserInfo.h"
+#include "net/FriendRequests.h"
 #include "protocol/buddy/Friend.h"
 #include "ui/text/FontManager.h"
 
@@ -11,17 +11,13 @@ static Registered<LoginAlertManager> const registerLoginAlertManager{"LoginAlert
 
 static std::shared_ptr<AcNetData_FriendInfo> FriendWhoIsHere(std::int64_t userUId)
 {
-    for (auto& one : AcUserInfo::Instance()._friendList)
-        if (one->_friendUserUId == userUId && one->_userState != eUserState::STATE_OFFLINE)
-            return one;
-    return nullptr;
+    auto const one = FindFriend(userUId);
+    return one && one->_userState != eUserState::STATE_OFFLINE ? one : nullptr;
 }
 
 void LoginAlertManager::Awake()
 {
     SceneSingleton::Awake();
-    if (_firstAnchor)
-        parentTransform = _firstAnchor;
     After<protocol::frontend::buddy::AcNetData_SCNotify_FriendLogin>().Add(this, [this](auto& notice) {
         if (notice._userState != eUserState::STATE_OFFLINE)
             AddLogin(notice._friendUserUId);

@@ -20,7 +20,6 @@ private:
 
     Field<SceneObject> _messageBox{this, "_messageBox"};
     Field<Text> _friendName{this, "_friendName"};
-    OptionalField<SceneObject> _firstAnchor{this, "_firstAnchor"};
     Ref<SceneObject> parentTransform;
     std::deque<std::int64_t> loginFriend;
     RoutineHandle _toasts;

@@ -1,3 +1,4 @@
+#include "account_view/BuyButton.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/controls/Toggle.h"
 #include "engine/device/Device.h"
@@ -8,6 +9,7 @@
 #include "net/PlayerDataManager.h"
 #include "startup/NoticeMarkup.h"
 #include "ui/text/FontManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -29,6 +31,7 @@ public:
         _goEventButton->Object().SetActive(link.has_value());
         if (link)
             _goEventButton->OnClick(this, [link] { Device::Instance().OpenAddress(*link); });
+        SellGoods(notice);
         for (auto& part : ParseMessage(notice))
             Add(part);
         _scrollRect->SetNormalisedPosition({1, 1});
@@ -59,6 +62,21 @@ private:
         _shown.clear();
     }
 
+    void SellGoods(const std::string& notice)
+    {
+        auto const goods = Table::ShopBaseTable::Instance().GetData(std::atoi(TextOfTag(notice, "shop").value_or("").c_str()));
+        _buyButton->Object().SetActive(goods);
+        if (!goods)
+            return;
+        auto const next = [this] {
+            UIManager::Instance().CloseUI(true);
+            ClickCloseButton();
+        };
+        _buyButton->SetButton(*goods, {this, [=, this] {
+            TellPlayer(goods->ProvideType == eProvideType::TYPE_POST ? 110114 : 110027, this, next);
+        }});
+    }
+
     void Add(const NoticeBoardContent& part)
     {
         auto& object = part.image ? Clone(_imageContent->Object(), _scrollRect->Content())
@@ -73,6 +91,7 @@ private:
 
     Field<Toggle> _today{this, "_today"}; // not again today
     Field<Button> _goEventButton{this, "_goEventButton"};
+    Field<BuyButton> _buyButton{this, "_buyButton"};
     Field<ScrollView> _scrollRect{this, "_scrollRect"};
     Field<Text> _noticeMessage{this, "_noticeMessage"};
     Field<NoticeContent> _imageContent{this, "_imageContent"};

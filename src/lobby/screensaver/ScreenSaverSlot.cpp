@@ -8,6 +8,8 @@ namespace Brenvik::Dalmora {
 
 static Registered<ScreenSaverSlot> const registerScreenSaverSlot{"ScreenSaverSlot"};
 
+static constexpr int notPlaying = 90044;
+
 static std::shared_ptr<AcEnterRoomInfo> TeenPattiTable(int order)
 {
     for (auto& table : AcUserInfo::Instance()._enterRoomDic)
@@ -40,7 +42,6 @@ void ScreenSaverSlot::OnEnable()
     currentChip = Chips();
     _chip->FixValue(currentChip);
     _changeChip->FixSignValue(0);
-    _state->SetIndex(90044);
     bool const plays = TeenPattiTable(_oder) != nullptr;
     _play->SetText(plays ? "0" : "-");
     _winRate->SetText(plays ? "0%" : "-");
@@ -60,6 +61,8 @@ void ScreenSaverSlot::RefreshSlot()
     disposalbles.Clear();
     if (auto const table = TeenPattiTable(_oder))
         Watch(table);
+    else
+        _state->SetIndex(notPlaying);
 }
 
 std::int64_t ScreenSaverSlot::Chips() const

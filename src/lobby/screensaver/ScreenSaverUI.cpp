@@ -1,6 +1,6 @@
 #include "engine/After.h"
 #include "engine/controls/Image.h"
-#include "engine/device/Device.h"
+#include "engine/device/Battery.h"
 #include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "engine/Routine.h"
@@ -23,7 +23,6 @@ public:
         _screen->OnPointerDown(this, [] { UIManager::Instance().CloseUI(true); });
         _watches.Watch(
             [] { return AcUserInfo::User().Chip(); }, [this](std::int64_t chips) { _totalChip->SetValue(chips); });
-        _watches.Watch([] { return Device::Instance().batteryLevel; }, [this](float level) { ShowBattery(level); });
     }
 
     void Show() override
@@ -34,7 +33,7 @@ public:
         ShowRanks();
         Object().SetActive(true);
         InGameManager::Instance().OutGame().SetActive(false);
-        StartRoutine(AutoRefreshRank());
+        StartRoutine(KeepCurrent());
     }
 
     // The window of several tables comes in its place, or the lobby if there is none.
@@ -75,10 +74,11 @@ private:
         _chipRank->Show(state._myChipRankUserInfo._rankNumber, state._myChipRankUserInfo._prevRankNumber);
     }
 
-    Routine AutoRefreshRank()
+    Routine KeepCurrent()
     {
         static constexpr float refreshTime = 5;
         for (;; co_await Seconds{refreshTime}) {
+            ShowBattery(BatteryLevel());
             Callback<eGameResult> const show{this, [this](eGameResult) { ShowRanks(); }};
             SendPacket_req_simpleLeagueGroupInfo({this, [this](auto&) { ShowRanks(); }});
             SendPacket_req_chipRankUserList(show);

@@ -1,11 +1,13 @@
 #include "progression/league/LeagueResultUI.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/LeagueBaseTable.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/RankRequests.h"
 #include "progression/league/Grades.h"
 #include "progression/RewardText.h"
+#include "ui/AppEvent.h"
 #include "ui/open/OpenGachaResult.h"
 #include "ui/sound/UISoundManager.h"
 #include "ui/text/ConvertNumber.h"
@@ -76,6 +78,7 @@ void LeagueResultUI::Play(const std::string& first, const std::string& second, C
 void LeagueResultUI::OnPanel()
 {
     auto const& reward = AcUserInfo::User()._leagueRewardInfo;
+    Announce(LeagueRanked{reward._leagueGradeTypeAfter, reward._leagueRankNumberBefore});
     _leagueEffect->Object().SetActive(false);
     ShowGrade(_leagueIcons, static_cast<int>(reward._leagueGradeTypeBefore));
     if (auto const league = Table::LeagueBaseTable::Instance().GetData(reward._leagueGradeTypeBefore))

@@ -48,10 +48,13 @@ private:
     {
         static constexpr float refreshTime = 30;
         for (;; co_await Seconds{refreshTime})
-            SendPacket_req_simpleLeagueGroupInfo({this, [this](auto& answer) {
-                                                      if (answer._result == eGameResult::RESULT_OK && Rank())
-                                                          OnEffect(Rank());
-                                                  }});
+            SendPacket_req_simpleLeagueGroupInfo({this, [this](auto& answer) { Take(answer._result); }});
+    }
+
+    void Take(eGameResult result)
+    {
+        if (result == eGameResult::RESULT_OK && Rank())
+            OnEffect(Rank());
     }
 
     void OnEffect(int rank)

@@ -45,10 +45,11 @@ public:
 private:
     void RefreshSlot() override
     {
-        SendPacket_req_simpleLeagueGroupInfo({this, [this](const AcNetData_SCRes_SimpleLeagueGroupInfo& answer) {
-                                                  if (answer._result == eGameResult::RESULT_OK)
-                                                      Take(answer);
-                                              }});
+        auto const take = [this](const AcNetData_SCRes_SimpleLeagueGroupInfo& answer) {
+            if (answer._result == eGameResult::RESULT_OK)
+                Take(answer);
+        };
+        SendPacket_req_simpleLeagueGroupInfo({this, take});
     }
 
     // While the leagues are settled the list stays as it was.
@@ -56,12 +57,8 @@ private:
     {
         bool const isAhead = answer._leagueCalc && answer._leagueStartDate > AcUserInfo::ServerDateTime();
         _ready->SetActive(isAhead);
-        _remainTime->Object().SetActive(isAhead);
         if (isAhead)
-            _remainTime->CountTo(answer._leagueStartDate, {this, [this] {
-                                                               _ready->SetActive(false);
-                                                               _remainTime->Object().SetActive(false);
-                                                           }});
+            _remainTime->CountTo(answer._leagueStartDate, {this, [this] { _ready->SetActive(false); }});
         auto const& members = answer._leagueGroupInfo._leagueUserList;
         auto const own = std::ranges::find(members, AcUserInfo::User()._uId, &AcNetData_SimpleUserLeagueInfo::_userUId);
         _mySlot->SetSlot(own == members.end() ? 0 : own->_rankNumber, own == members.end() ? 0 : own->_point);

@@ -25,6 +25,7 @@ private:
 // The player's own row below the list.
 class SmallLeagueMySlot final : public Component {
 public:
+    void Awake() override { SetSlot(0, 0); }
     void Start() override;
     void SetSlot(int rankNumber, std::int64_t point); // 0 and 0 for somebody who is not in the ranking
 

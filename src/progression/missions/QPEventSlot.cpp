@@ -1,12 +1,17 @@
 #include "progression/missions/QPEventSlot.h"
+#include "data/AssetBundleManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/FacebookManager.h"
+#include "net/IfOpen.h"
 #include "net/MissionRequests.h"
 #include "progression/missions/PlayerMissions.h"
 #include "progression/RewardText.h"
 #include "ui/text/ConvertNumber.h"
+#include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
@@ -18,6 +23,7 @@ static std::string Sentence(int id) { return Table::LocalizationSentenceTable::I
 void QPEventSlot::Start()
 {
     _getButton->OnClick(this, [this] { Claim(); });
+    _shareButton->OnClick(this, [this] { Share(); });
 }
 
 void QPEventSlot::SetSlot(const Table::MissionBaseTableData& tier)
@@ -39,6 +45,8 @@ static bool IsShared(const Table::MissionBaseTableData& tier)
     return !tier.ShareRewardOnOff || (shared && std::ranges::count(shared->_receiveRewardDataIdList, tier.Id) > 0);
 }
 
+static bool IsLinked() { return AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_FACEBOOK; }
+
 void QPEventSlot::RefreshSlot()
 {
     auto const info = FindMission(data->Id);
@@ -49,6 +57,7 @@ void QPEventSlot::RefreshSlot()
     _on->SetActive(isReached);
     _get->SetActive(isReached && !isClaimed);
     _share->SetActive(isClaimed && !isDone);
+    _shareButton->Object().SetActive(IsLinked() || UIManager::HasWindow(eGameUI::InviteFaceBook_UI));
     _complete->SetActive(isDone);
 }
 
@@ -63,6 +72,37 @@ void QPEventSlot::Claim()
         TellReward(items);
     };
     SendPacket_req_missionRewardAcquire(data->Id, UnderOverlay{this, claimed});
+}
+
+// `rewarded` runs before the player is told.
+static void ClaimShared(int tier, Ref<const Living> owner, std::function<void()> rewarded)
+{
+    auto const claimed = [rewarded = std::move(rewarded)](eGameResult result) {
+        if (result == eGameResult::RESULT_CONTENTLOCK)
+            TellPlayer(EventClosed);
+        if (result != eGameResult::RESULT_OK)
+            return;
+        rewarded();
+        TellPlayer(110099);
+    };
+    SendPacket_req_shareRewardAcquire(tier, UnderOverlay{owner, claimed});
+}
+
+// Only a linked account can share; a guest is asked to link first.
+void QPEventSlot::Share()
+{
+    if (!IsLinked())
+        return UIManager::Instance().OpenUI(eGameUI::InviteFaceBook_UI);
+    auto const share = [this] {
+        int const tier = data->Id;
+        Callback<> const shared{this, [this, tier] { ClaimShared(tier, this, [this] { RefreshSlot(); }); }};
+        auto const sharedAtTable = [tier] {
+            ClaimShared(tier, &AcNetFacade::Instance(), [] { UIManager::Instance().OpenUI(eGameUI::QPEvent_UI); });
+        };
+        FacebookManager::Instance().FaceBookShare(
+            {.picture = AssetBundleManager::Instance().patchAddress + *_imageAdress}, shared, sharedAtTable);
+    };
+    IfOpen(eContentMainLockType::TYPE_MISSION, this, share, 0, EventClosed);
 }
 
 void QPEventSlot::TellReward(const std::vector<AcNetData_ItemAcquireInfo>& items) const

@@ -18,6 +18,7 @@ public:
 
 private:
     void Claim();
+    void Share();
     void TellReward(const std::vector<AcNetData_ItemAcquireInfo>& items) const;
 
     Field<SceneObject> _disable{this, "_disable"}, _get{this, "_get"}, _share{this, "_share"},
@@ -25,6 +26,7 @@ private:
     Field<Button> _getButton{this, "_getButton"}, _shareButton{this, "_shareButton"};
     FieldList<Text> _betChip{this, "_betChip"}, _rewardQP{this, "_rewardQP"}; // while it is far, and then
     Field<LocalizationText> _extraReward{this, "_extraReward"}, _extraRewardChip{this, "_extraRewardChip"};
+    Setting<std::string> _imageAdress{this, "picture"}; // on the patch server, for the post
     const Table::MissionBaseTableData* data = nullptr;
 };
 

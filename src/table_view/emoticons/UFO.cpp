@@ -36,6 +36,7 @@ void UFO::Init(
     auto& motions = *Object().Get<Animator>();
     motions.ResetTriggers();
     motions.SetTrigger("Appear");
+    Object().SetLayer(LAYER_EMOTICON);
     if (!data)
         Object().SetActive(false);
 }
@@ -46,6 +47,8 @@ void UFO::Approach()
         return;
     auto& object = Object();
     object.SetParent(dstPlayerTransform->Object(), Pose::KeepWorld);
+    if (isMain)
+        object.SetLayer(LAYER_MYEMOTICON); // it flies into the portrait
     Vec3 const stop = dstPlayerTransform->_ufoPos->position;
     if (data->MyAni == "AttackNormal")
         _way = Tween::Sequence()

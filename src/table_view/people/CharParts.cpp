@@ -3,6 +3,7 @@
 #include "engine/Layout.h"
 #include "foundation/logging/Debug.h"
 #include "net/AcUserInfo.h"
+#include "net/EquipPlace.h"
 
 namespace Brenvik::Dalmora {
 
@@ -42,36 +43,13 @@ static const char* OtherSide(eItemEquipSubType slot)
     return slot == TYPE_RIGHT_WRIST || slot == TYPE_RIGHT_RING ? "left" : "";
 }
 
-std::optional<eItemEquipSubType> CharParts::SlotOf(eItemEquipType type, std::size_t entry)
-{
-    bool const isLeft = entry == 0;
-    if (entry > 1)
-        return {};
-    switch (type) {
-    case eItemEquipType::TYPE_TATOO:
-        return isLeft ? TYPE_LEFT_TATOO : TYPE_RIGHT_TATOO;
-    case eItemEquipType::TYPE_RING:
-        return isLeft ? TYPE_LEFT_RING : TYPE_RIGHT_RING;
-    case eItemEquipType::TYPE_WRIST:
-        return isLeft ? TYPE_LEFT_WRIST : TYPE_RIGHT_WRIST;
-    default:
-        break;
-    }
-    static const std::map<eItemEquipType, eItemEquipSubType> single{{eItemEquipType::TYPE_HEAD, TYPE_HEAD},
-        {eItemEquipType::TYPE_GLASSES, TYPE_GLASSES}, {eItemEquipType::TYPE_MUSTACHE, TYPE_MUSTACHE},
-        {eItemEquipType::TYPE_TOP, TYPE_TOP}, {eItemEquipType::TYPE_PANTS, TYPE_PANTS},
-        {eItemEquipType::TYPE_EARING, TYPE_EARRING}, {eItemEquipType::TYPE_SHOSE, TYPE_SHOOSE}};
-    auto const found = single.find(type);
-    return isLeft && found != single.end() ? std::optional{found->second} : std::nullopt;
-}
-
 template <class Ids, class NameOf>
 void CharParts::WearAll(const Ids& equipment, NameOf nameOf)
 {
     AllRemoveEquip();
     for (auto const& [type, items] : equipment)
         for (std::size_t entry = 0; entry < items.size(); ++entry)
-            if (auto const slot = SlotOf(type, entry))
+            if (auto const slot = TabOf({type, entry}))
                 if (std::string const name = nameOf(items[entry]); !name.empty())
                     Equipment(*slot, name);
 }

@@ -28,7 +28,6 @@ public:
     Setting<int> characterBodyType{this, "characterBodyType", 1};
 
 private:
-    static std::optional<eItemEquipSubType> SlotOf(eItemEquipType type, std::size_t entry);
     template <class Ids, class NameOf>
     void WearAll(const Ids& equipment, NameOf nameOf);
     std::string PrefabOf(int itemDataId) const;

@@ -1,6 +1,8 @@
 #include "table_view/people/CharacterSetting.h"
 #include "engine/Layout.h"
+#include "engine/models/Camera.h"
 #include "table_view/CameraBase.h"
+#include "table_view/ObjectTransform.h"
 
 namespace Brenvik::Dalmora {
 
@@ -38,16 +40,25 @@ void CharacterSetting::Awake()
 
 void CharacterSetting::Update()
 {
-    Object().alpha = _isMain && !CameraBase::IsWideScreen() ? 0.28f : 1;
+    Object().alpha = _isBeforeTable && !CameraBase::IsWideScreen() ? 0.28f : 1;
     constexpr float behindTheTable = -1;
     Object().Get<CharParts>()->HideLegs(Object().WorldPosition().z < behindTheTable);
 }
 
+// At some tables the own avatar sits between the camera and the cards.
+bool CharacterSetting::IsSeenFromBehind() const
+{
+    auto const table = Object().GetInParents<ObjectTransform>();
+    return table && std::ranges::any_of(table->Object().GetBelow<CameraBase>(), [this](auto& camera) {
+        return camera->Object().template Get<Camera>()->Sees(Object());
+    });
+}
+
 void CharacterSetting::SetLayers(bool isMain)
 {
-    _isMain = isMain;
     int const layer = isMain ? LAYER_MAINPLAYER : LAYER_PLAYER;
     Object().SetLayer(layer);
+    _isBeforeTable = isMain && IsSeenFromBehind();
     Object().Get<CharParts>()->_layerMask = layer;
     Emoticons().DecalSystem()->Object().SetLayer(isMain ? LAYER_MYEMOTICON : LAYER_EMOTICON);
 }

@@ -29,6 +29,8 @@ public:
     void Init(bool isMain, const CharParts::ItemDataIds& equipment); // another player
     void Init(bool isMain, const CharParts::ItemUIds& equipment); // the own avatar
 
+    void SetLayers(bool isMain); // main is whoever sits in front
+
     void PlayVoice(eVoiceCharacterType occasion) { _currentVoiceSound->PlayVoice(int(occasion)); }
     void PlaySoundIdle(int i);
     void SetEmoticon(int id) { Emoticons().ApplyEmoticon(id, nullptr, false); }
@@ -43,11 +45,11 @@ public:
     void Update() override; // on a narrow screen the own avatar sits before its own cards, so one sees through it
 
 private:
-    void SetLayers(bool isMain);
+    bool IsSeenFromBehind() const;
 
     Ref<VoiceSound> _voiceSound, _currentVoiceSound; // the latter is another one below a mask
     Ref<SceneObject> _hand;
-    bool _isMain = false;
+    bool _isBeforeTable = false;
 };
 
 }

@@ -12,6 +12,13 @@ TeenPattiCharacter::TeenPattiCharacter()
     roomSlotStateHandler[eRoomSlotState::STATE_WAIT] = {this, [this] { RoomSlotWait(); }};
 }
 
+// While one only watches, somebody else sits in front.
+void TeenPattiCharacter::Start()
+{
+    disposalbles.Watch([this] { return player && player->slotNumber == ObjectTransform::frontPlace; },
+        [this](bool isInFront) { Rig().SetLayers(isInFront); });
+}
+
 void TeenPattiCharacter::CardSee() { Rig().Motions().SetTrigger("Seen"); }
 
 void TeenPattiCharacter::Pack(const AcNetData_base*)

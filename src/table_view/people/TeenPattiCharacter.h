@@ -9,6 +9,7 @@ class TeenPattiCharacter final : public Character, public ITeenPattiRoomEvent, p
 public:
     TeenPattiCharacter();
     void CardSee() override;
+    void Start() override;
 
 private:
     float LongestAnteDelay() const override { return 1; }

@@ -40,6 +40,9 @@ void TeenPattiMainPlayerInfo::ShowBoost()
     if (hasBooster)
         _buffPanel->SetBuffPanel(ModeOf(*room).Id, booster, IsPrivate(*room));
     _buffPanel->Object().SetActive(hasBooster);
+    _boostPurchaseButton->SetButton(hasBooster ? booster : 0, IsPrivate(*room));
+    if (Seat()._state == eRoomSlotState::STATE_ATTEND)
+        _boostPurchaseButton->OnConversation();
 }
 
 Routine TeenPattiMainPlayerInfo::CardOpen(bool skip)
@@ -125,6 +128,8 @@ void TeenPattiMainPlayerInfo::GameEnd(bool skip)
     _hand->Close();
     _myCard->SetActive(true);
     _autoBettingText->SetActive(false);
+    if (!skip)
+        _boostPurchaseButton->OnConversation();
 }
 
 void TeenPattiMainPlayerInfo::Reset()
@@ -138,6 +143,7 @@ void TeenPattiMainPlayerInfo::Reset()
     _autoBettingText->SetActive(false);
     _gameInput->Reset();
     _buffPanel->Object().SetActive(false);
+    _boostPurchaseButton->Object().SetActive(false);
     OwnSeatInfo::Reset();
     _state->SetActive(false);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "account_view/BuffPanel.h"
 #include "table_view/cards/OwnHand.h"
+#include "table_view/seats/BoostPurchaseButton.h"
 #include "table_view/seats/ConversationEffect.h"
 #include "table_view/seats/OwnSeatInfo.h"
 #include "ui/effects/AlretEffect.h"
@@ -33,6 +34,7 @@ private:
     Field<SceneObject> _autoBettingText{this, "_autoBettingText"};
     Field<BalanceImage> _balanceImage{this, "_balanceImage"};
     Field<BuffPanel> _buffPanel{this, "_buffPanel"}; // the booster that this table sells
+    Field<BoostPurchaseButton> _boostPurchaseButton{this, "_boostPurchaseButton"};
     OptionalField<AlretEffect> _alretEffect{this, "_alretEffect"};
     OptionalField<SceneObject> _chipAlret{this, "_chipAlret"};
 };

@@ -21,7 +21,12 @@ void TeenPattiNetPlayerInfo::Init(Player& player, RoomInfo& view)
         && record._netData_room->_currentTurnSlotNumber == Seat()._number)
         Turn(nullptr);
     disposalbles.Watch(
-        [this] { return this->player ? this->player->slotNumber : 0; }, [this](int slot) { StandAt(slot); });
+        [this] {
+            int const slot = this->player ? this->player->slotNumber : 0;
+            auto const place = dynamic_cast<TeenPattiRoomInfo&>(*roomInfo).SeatPlace(slot);
+            return std::pair{slot, place ? place->WorldPosition() : Vec3{}}; // which another shape of the screen moves
+        },
+        [this](auto const& place) { StandAt(place.first); });
     if (_giftButton)
         disposalbles.Watch([this] { return room && room->AttendMe && MayThrowEmoticons(); },
             [this](bool may) { _giftButton->Object().SetActive(may); });
@@ -43,7 +48,7 @@ void TeenPattiNetPlayerInfo::StandAt(int slot)
 {
     auto& view = dynamic_cast<TeenPattiRoomInfo&>(*roomInfo);
     if (auto const place = view.SeatPlace(slot))
-        Object().position = place->position;
+        Object().SetWorldPosition(place->WorldPosition());
     if (auto const place = view.HandPlace(slot))
         _playerCardSet->Object().SetWorldPosition(place->WorldPosition());
     _playerCardSet->Reset(); // its cards follow

@@ -81,19 +81,19 @@ void TableStage::JoinPlayer(const AcNetData_RoomSlotInfo& seat)
 void TableStage::Emoticon(const game::AcNetData_SCNotify_Animation& notice)
 {
     auto& places = Places();
-    bool const isFromMe = _room->selfSeatNumber != -1 && notice._srcSlotNumber == _room->selfSeatNumber;
-    bool const isForMe = _room->selfSeatNumber != -1 && notice._dstSlotNumber == _room->selfSeatNumber;
+    bool const isFromFront = _room->GetSlotNumber(notice._srcSlotNumber) == ObjectTransform::frontPlace;
+    bool const isForFront = _room->GetSlotNumber(notice._dstSlotNumber) == ObjectTransform::frontPlace;
     auto* const from = places.Seat(notice._srcSlotNumber);
     auto* const to = places.Seat(notice._dstSlotNumber);
     auto const target = _people[notice._dstSlotNumber];
     if (!from || !to || !target)
         return;
-    SceneObject& start = isFromMe ? *places._ufoTransform : *from->_ufoPos;
+    SceneObject& start = isFromFront ? *places._ufoTransform : *from->_ufoPos;
     auto const carrier = ObjectPoolManager::Instance().GetObject("UFO", start, start);
     if (!carrier)
         return;
     carrier->scale = {1, 1, 1};
-    carrier->Get<UFO>()->Init(notice._animationId, target, *to, isForMe ? *places._myUfoTransform : *to, isForMe);
+    carrier->Get<UFO>()->Init(notice._animationId, target, *to, isForFront ? *places._myUfoTransform : *to, isForFront);
 }
 
 void TableStage::ThankForTip()

@@ -45,6 +45,7 @@ void InGameMenuUI::Start()
     On(*_switchRoomButton, [this] { _table.room->SwitchingRoom(false); });
     On(*_shopButton, [this] { OpenTableShop(); });
     On(*_settingButton, {}, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
+    On(*_shareButton, {}, [] { UIManager::Instance().OpenUI(eGameUI::Share_UI); });
 }
 
 const AcNetData_RoomSlotInfo* InGameMenuUI::OwnSeat() const
@@ -64,6 +65,7 @@ void InGameMenuUI::ShowButtons()
     _standButton->SetInteractable(_table.room && _table.room->AttendMe);
     _standButton->Object().SetActive(_mode.TopMenuStandUp);
     _settingButton->Object().SetActive(_mode.TopMenuSetting && UIManager::HasWindow(eGameUI::Option_UI));
+    _shareButton->Object().SetActive(UIManager::HasWindow(eGameUI::Share_UI));
     _switchRoomButton->Object().SetActive(_mode.TopMenuSwitch);
     _shopButton->Object().SetActive(_mode.TopMenuShop && UIManager::HasWindow<OpenShop>());
     _leaveRoomButton->Object().SetActive(mayLeaveView);
@@ -144,9 +146,9 @@ void InGameMenuUI::AfterLeaving(const Left& left)
         return EndTable();
     }
     UIManager::Instance().OpenUI(OpenGameRoomChannel{_mode.Id, {this, [this, left] {
-                                                                   ShowPointsResult(left);
-                                                                   EndTable();
-                                                               }}});
+                                                                    ShowPointsResult(left);
+                                                                    EndTable();
+                                                                }}});
 }
 
 void InGameMenuUI::ShowPointsResult(const Left& left) const

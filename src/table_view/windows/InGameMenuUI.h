@@ -45,7 +45,7 @@ private:
 
     Field<Button> _standButton{this, "_standButton"}, _exitRoomButton{this, "_exitRoomButton"},
         _leaveRoomButton{this, "_leaveRoomButton"}, _switchRoomButton{this, "_switchRoomButton"},
-        _shopButton{this, "_shopButton"}, _settingButton{this, "_settingButton"};
+        _shopButton{this, "_shopButton"}, _settingButton{this, "_settingButton"}, _shareButton{this, "_shareButton"};
     Binding _table;
     Table::GameModeTableData _mode;
     std::function<void()> hideAction; // once the panel has slid out

@@ -1,6 +1,8 @@
 #include "table_view/windows/InGameUI.h"
 #include "data/PlayerPrefsManager.h"
+#include "engine/After.h"
 #include "engine/Layout.h"
+#include "ui/AppEvent.h"
 
 namespace Brenvik::Dalmora {
 
@@ -16,8 +18,12 @@ BaseGameSlot* InGameUI::MainGameSlot()
     return &*_mainGameSlot;
 }
 
+void InGameUI::Start() { Announce(AppEvent{"game_first"}); }
+
 void InGameUI::OnEnable()
 {
+    disposalbles.Watch(
+        [this] { return _mainGameSlot->oder; }, [this](int order) { _chatButton->SetMultiOder(order); });
     if (_multiPanel)
         disposalbles.Watch([] { return PlayerPrefsManager::Instance().isPlayMulti; },
             [this](bool isMulti) { _multiPanel->SetActive(isMulti); });

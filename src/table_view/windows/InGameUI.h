@@ -1,4 +1,5 @@
 #pragma once
+#include "account_view/ChatButton.h"
 #include "engine/Watch.h"
 #include "table/BaseGameSlot.h"
 #include "ui/UIManager.h"
@@ -11,12 +12,13 @@ class InGameUI final : public UIWindow, public TableWindow {
 public:
     BaseGameSlot* MainGameSlot() override;
 
-    void Start() override { } // nothing closes it
+    void Start() override; // nothing closes it
     void OnEnable() override;
     void OnDisable() override { disposalbles.Clear(); }
 
 private:
     Field<BaseGameSlot> _mainGameSlot{this, "_mainGameSlot"};
+    Field<ChatButton> _chatButton{this, "_chatButton"};
     OptionalField<SceneObject> _multiPanel{this, "_multiPanel"}; // while several tables are played
     bool _isSlotFree = false;
     WatchGroup disposalbles;

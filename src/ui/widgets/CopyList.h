@@ -25,6 +25,8 @@ public:
         for (auto& copy : _copies)
             copy->Object().SetActive(false);
     }
+    auto begin() const { return _copies.begin(); }
+    auto end() const { return _copies.end(); }
     T& operator[](std::size_t index) const { return *_copies.at(index); }
 
 private:

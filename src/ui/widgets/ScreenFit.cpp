@@ -50,6 +50,19 @@ class ResolutionAnchors final : public Component {
     Setting<float> offSet{this, "offset", 35};
 };
 
+// Long and low screens are those of phones. There, what is in here is drawn larger, for there is room at the sides: it
+// is laid out as if the screen was smaller. It fills its parent.
+class LargerOnPhones final : public FlatPart {
+    void Arrange() override
+    {
+        constexpr float most = 1.3f;
+        float const scale = std::clamp(Application::Current().Root().size.x / 1920, 1.f, most);
+        Object().scale = {scale, scale, 1};
+        Object().size = Object().Parent()->Area() * (1 / scale - 1);
+    }
+};
+
+Registered<LargerOnPhones> const registerLargerOnPhones{"LargerOnPhones"};
 Registered<ReferenceCanvasScaler> const registerReferenceCanvasScaler{"ReferenceCanvasScaler"};
 Registered<ResolutionAnchors> const registerResolutionAnchors{"ResolutionAnchors"};
 

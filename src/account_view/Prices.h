@@ -1,0 +1,15 @@
+#pragma once
+#include "data/tables/ShopBaseTable.h"
+#include "engine/controls/Text.h"
+
+// Prices in the game's own currencies, which tables name by the number of an eItemType.
+namespace Brenvik::Dalmora {
+
+// What the player has of it; none for anything that is no currency.
+std::optional<std::int64_t> BalanceOf(int currency);
+void ShowAmount(Text& text, int currency, std::int64_t amount);
+
+// Whether the player's balance is enough; tells the player if not.
+bool CanPay(const Table::ShopBaseTableData& goods);
+
+}

@@ -1,0 +1,165 @@
+#include "account_view/InvenSlot.h"
+#include "account_view/UseBoost.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "engine/After.h"
+#include "engine/Layout.h"
+#include "foundation/Format.h"
+#include "inventory/ItemRefusal.h"
+#include "net/AcUserInfo.h"
+#include "net/EquipPlace.h"
+#include "net/InventoryRequests.h"
+#include "startup/LoginManager.h"
+#include "ui/open/OpenItemDetail.h"
+#include "ui/open/OpenPayTMUse.h"
+#include "ui/text/ConvertNumber.h"
+#include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
+
+namespace Brenvik::Dalmora {
+
+using enum eItemType;
+
+namespace {
+// What one of the player's items is, and what can be done with it: use it, exchange it, sell one.
+class InvenItemUI final : public UIWindow, public Opens<OpenItemDetail> {
+public:
+    void Take(const OpenItemDetail& data) override
+    {
+        itemInfo = data.item;
+        _isCoupon = data.isCoupon;
+    }
+
+    void Start() override
+    {
+        UIWindow::Start();
+        _useButton->OnClick(this, [this] { UseBoost(Row(), this, [this] { Use(); }); });
+        _payTMUseButton->OnClick(this, [this] { Exchange(); });
+        _sellButton->OnClick(this, [this] { Sell(); });
+        _deleteButton->OnClick(this, [this] { Leave(); });
+    }
+
+    void Open() override
+    {
+        if (Table::ItemBaseTable::Instance().GetData(itemInfo->_itemDataId))
+            UIWindow::Open();
+    }
+
+    void Show() override
+    {
+        UIWindow::Show();
+        auto const& row = Row();
+        bool const isExchanged = row.ItemType == TYPE_PAYTMEXCHANGETICKET || row.ItemType == TYPE_PAYTMCOUPON;
+        _localTitle->SetIndex(_isCoupon ? 370021 : 210010);
+        _description->SetIndex(row.ItemDescId);
+        _itemSlot->SetSlot(itemInfo);
+        _useButton->Object().SetActive(!_isCoupon && row.ItemType == TYPE_BUFF);
+        _payTMUseButton->Object().SetActive((_isCoupon || isExchanged) && UIManager::HasWindow<OpenPayTMUse>());
+        ShowSale(row);
+        ShowTime();
+    }
+
+private:
+    const Table::ItemBaseTableData& Row() const
+    {
+        return *Table::ItemBaseTable::Instance().GetData(itemInfo->_itemDataId);
+    }
+
+    void ShowSale(const Table::ItemBaseTableData& row)
+    {
+        bool const isEquipped = IsWorn(itemInfo->_uId);
+        _sellButton->Object().SetActive(row.SellType);
+        _sellButton->SetInteractable(!isEquipped);
+        _sell->SetActive(row.SellType);
+        _notSell->SetActive(!row.SellType);
+        _equipNotSell->SetActive(row.SellType && isEquipped);
+        _sellValue->SetText(row.SellType ? ConvertNumber::GetChipNumber(row.SellChip) : "");
+    }
+
+    void ShowTime()
+    {
+        auto const left = itemInfo->_timeLimitOn ? itemInfo->_timeLimitEndDate - AcUserInfo::ServerDateTime() : 0;
+        ShowExpired(itemInfo->_timeLimitOn && left <= 0);
+        _remainTime->Object().SetActive(left > 0);
+        if (left > 0)
+            _remainTime->SetTimer(static_cast<float>(left) / 1000, {this, [this] {
+                                                                        _remainTime->Object().SetActive(false);
+                                                                        ShowExpired(true);
+                                                                    }});
+    }
+
+    // What has run out is of no use any more, and can be taken out of sight.
+    void ShowExpired(bool isExpired)
+    {
+        _expired->SetActive(isExpired);
+        _deleteButton->Object().SetActive(isExpired);
+    }
+
+    void Use()
+    {
+        auto const answer = [this](eGameResult result, const auto&) {
+            if (result != eGameResult::RESULT_OK)
+                return TellItemRefusal(result);
+            auto const& sentences = Table::LocalizationSentenceTable::Instance();
+            auto const name = sentences.GetString(Row().ItemNameId);
+            Announce(ItemChanged{itemInfo, itemInfo->_count == 0});
+            UIManager::Instance().CloseUI(*this);
+            TellPlayer(Orvo::Format(sentences.GetString(110084), name));
+        };
+        SendPacket_req_itemUse(itemInfo->_uId, UnderOverlay{this, answer});
+    }
+
+    void Sell()
+    {
+        auto const answer = [this](eGameResult result) {
+            if (result != eGameResult::RESULT_OK)
+                return TellItemRefusal(result);
+            if (itemInfo->_count == 0)
+                return Leave();
+            Announce(ItemChanged{itemInfo});
+            _itemSlot->SetSlot(itemInfo);
+        };
+        SendPacket_req_itemSell(itemInfo->_uId, itemInfo->_itemDataId, 1, UnderOverlay{this, answer});
+    }
+
+    void Leave()
+    {
+        Announce(ItemChanged{itemInfo, true});
+        UIManager::Instance().CloseUI(*this);
+    }
+
+    // Rupees go to a linked account with a wallet only.
+    void Exchange()
+    {
+        auto& windows = UIManager::Instance();
+        if (AcUserInfo::User()._accountLinkType != eAccountLinkType::TYPE_FACEBOOK)
+            return OfferLink();
+        if (!AcUserInfo::IsPayTMRegister())
+            return windows.OpenUI(eGameUI::PayTMRegistry_UI);
+        windows.OpenUI(OpenPayTMUse{itemInfo});
+    }
+
+    void OfferLink()
+    {
+        if (UIManager::HasWindow(eGameUI::InviteFaceBook_UI))
+            return UIManager::Instance().OpenUI(eGameUI::InviteFaceBook_UI);
+        AskPlayer(110085, this, [] {
+            UIManager::Instance().CloseUI(true);
+            LoginManager::Instance().FaceBookAccountLink();
+        });
+    }
+
+    Field<InvenSlot> _itemSlot{this, "_itemSlot"};
+    Field<LocalizationText> _localTitle{this, "_localTitle"}, _description{this, "_description"};
+    Field<TextTimer> _remainTime{this, "_remainTime"};
+    Field<SceneObject> _expired{this, "_expired"};
+    Field<Button> _useButton{this, "_useButton"}, _payTMUseButton{this, "_payTMUseButton"},
+        _sellButton{this, "_sellButton"}, _deleteButton{this, "_deleteButton"};
+    Field<SceneObject> _sell{this, "_sell"}, _notSell{this, "_notSell"}, _equipNotSell{this, "_equipNotSell"};
+    Field<Text> _sellValue{this, "_sellValue"};
+    std::shared_ptr<AcNetData_ItemInfo> itemInfo; // the inventory's own
+    bool _isCoupon = false;
+};
+}
+static Registered<InvenItemUI> const registerInvenItemUI{"InvenItemUI"};
+
+}

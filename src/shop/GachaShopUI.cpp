@@ -1,0 +1,148 @@
+#include "account_view/Prices.h"
+#include "data/ResourcesManager.h"
+#include "data/tables/ItemBaseTable.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "data/tables/ShopGachaInfoTable.h"
+#include "data/tables/ShopGachaTable.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/controls/Toggle.h"
+#include "engine/Layout.h"
+#include "foundation/Format.h"
+#include "net/ShopRequests.h"
+#include "ui/MessageBoxManager.h"
+#include "ui/open/OpenGachaResult.h"
+#include "ui/text/LocalizationText.h"
+#include "ui/UIManager.h"
+#include "ui/UnderOverlay.h"
+#include "ui/widgets/CopyList.h"
+
+namespace Brenvik::Dalmora {
+
+namespace {
+using Table::ItemBaseTable, Table::LocalizationSentenceTable, Table::ShopGachaTable, Table::ShopGachaTableData;
+
+const Table::ShopGachaInfoTableData* InfoOf(const ShopGachaTableData& box)
+{
+    return Table::ShopGachaInfoTable::Instance().GetData(box.GachaInfoId);
+}
+
+// A box on sale. The servers draw what is in it.
+class GachaShopSlot final : public Component {
+public:
+    void SetSlot(const ShopGachaTableData& data)
+    {
+        _data = &data;
+        auto const& item = *ItemBaseTable::Instance().GetData(data.RewardItemId);
+        _name->SetIndex(item.ItemNameId);
+        _icon->sprite = ResourcesManager::Instance().GetSprite(item.ItemIcon());
+        _sale->SetActive(data.SaleRate > 0);
+        _saleText->SetText(
+            Orvo::Format("{0} +{1:0%}", LocalizationSentenceTable::Instance().GetString(160009), data.SaleRate));
+        _gNeedIcon->SetActive(data.NeedGoodsType != eNeedGoodsType::TYPE_CASH);
+        _needIcon->sprite = ResourcesManager::Instance().GetSprite(data.NeedGoodsIcon);
+        ShowAmount(*_itemCount, data.NeedGoodsItemValue, data.NeedGoodsValue);
+    }
+
+private:
+    void Start() override
+    {
+        _button->OnClick(this, [this] { Press(); });
+    }
+
+    void Press()
+    {
+        if (_data->NeedGoodsType == eNeedGoodsType::TYPE_CASH)
+            return TellPlayer(110022);
+        if (_data->NeedGoodsType != eNeedGoodsType::TYPE_ITEMTYPE)
+            return;
+        bool const isChips = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_CHIP); // the servers see to those
+        auto const balance = BalanceOf(_data->NeedGoodsItemValue);
+        if (!isChips && balance && *balance < _data->NeedGoodsValue)
+            TellTooFew();
+        else
+            AskWhetherToBuy();
+    }
+
+    void TellTooFew() const
+    {
+        auto const& sentences = LocalizationSentenceTable::Instance();
+        auto const text = Orvo::Format(sentences.GetString(110025), "");
+        bool const isDiamonds = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_DIAMOND);
+        TellPlayer(isDiamonds ? text + " " + sentences.GetString(110026) : text);
+    }
+
+    void AskWhetherToBuy()
+    {
+        auto const& sentences = LocalizationSentenceTable::Instance();
+        auto const info = InfoOf(*_data);
+        auto const buy = [this] {
+            UIManager::Instance().CloseUI(true);
+            Buy();
+        };
+        MessageBoxManager::Instance().OnMessageBoxUI(this,
+            {.message =
+                    Orvo::Format(sentences.GetString(110024), info ? sentences.GetString(info->GachaNameId) : ""),
+                .yes{sentences.GetString(30008), buy},
+                .no{sentences.GetString(30009)}});
+    }
+
+    void Buy()
+    {
+        auto const open = [data = _data](eGameResult result, const std::vector<AcNetData_ItemAcquireInfo>& items) {
+            if (result == eGameResult::RESULT_OK)
+                UIManager::Instance().OpenUI(
+                    OpenGachaResult{items, ItemBaseTable::Instance().GetData(data->RewardItemId)->ItemIcon()});
+        };
+        SendPacket_req_shopGachaBuy(_data->Id, UnderOverlay{this, open});
+    }
+
+    Field<Button> _button{this, "_button"};
+    Field<LocalizationText> _name{this, "_name"};
+    Field<Image> _icon{this, "_icon"}, _needIcon{this, "_needIcon"};
+    Field<SceneObject> _gNeedIcon{this, "_gNeedIcon"}, _sale{this, "_sale"};
+    Field<Text> _itemCount{this, "_itemCount"}, _saleText{this, "_saleText"};
+    const ShopGachaTableData* _data = nullptr;
+};
+
+class GachaShopUI final : public UIWindow {
+    void Initialize() override
+    {
+        auto const choose = [this](Toggle& tab, eGachaInfoType type) {
+            tab.OnChange(this, [=, this](bool on) {
+                if (on)
+                    SetTypeSelect(type);
+            });
+        };
+        choose(*_diaToggle, eGachaInfoType::TYPE_DIA);
+        choose(*_leagueToggle, eGachaInfoType::TYPE_QUOVAPOINT);
+    }
+
+    void Refresh() override
+    {
+        _diaToggle->SetSilently(true);
+        _leagueToggle->SetSilently(false);
+        SetTypeSelect(eGachaInfoType::TYPE_DIA);
+    }
+
+    void SetTypeSelect(eGachaInfoType type)
+    {
+        auto boxes = ShopGachaTable::Instance().GetData();
+        std::erase_if(boxes, [=](auto box) {
+            auto const info = InfoOf(*box);
+            return !box->DisplayOnOff || !info || info->GachaInfoType != type
+                || !ItemBaseTable::Instance().GetData(box->RewardItemId);
+        });
+        _slots.Show(*_slot, boxes, [](GachaShopSlot& slot, auto box) { slot.SetSlot(*box); });
+        _scrollRect->SetNormalisedPosition({0, 1});
+    }
+
+    Field<ScrollView> _scrollRect{this, "_scrollRect"};
+    Field<GachaShopSlot> _slot{this, "_slot"};
+    Field<Toggle> _diaToggle{this, "_diaToggle"}, _leagueToggle{this, "_leagueToggle"};
+    CopyList<GachaShopSlot> _slots;
+};
+}
+static Registered<GachaShopSlot> const registerGachaShopSlot{"GachaShopSlot"};
+static Registered<GachaShopUI> const registerGachaShopUI{"GachaShopUI"};
+
+}

@@ -1,0 +1,48 @@
+#include "social/AdvertLadder.h"
+#include "data/tables/ItemBaseTable.h"
+#include "net/AcUserInfo.h"
+#include "net/AdvertisementManager.h"
+#include "ui/TellPlayer.h"
+#include "ui/text/ConvertNumber.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+bool AdvertLadder::IsOpen()
+{
+    return AcUserInfo::ADRewardLastRewardLevel() < Table::GameAdRewardTable::Instance().maxLevel;
+}
+
+static AdvertisementManager::Reward::Stand StandOfLadder()
+{
+    auto const& user = AcUserInfo::User();
+    return {user._aDRewardLastRewardLevel, user._aDRewardLastUpdateDateTime};
+}
+
+static void ShowLadder(eGameResult result, std::int64_t)
+{
+    if (result == eGameResult::RESULT_NETWORKERROR)
+        TellPlayer(110032);
+    if (result != eGameResult::RESULT_OK)
+        return;
+    auto& windows = UIManager::Instance();
+    if (windows.IsActiveSelf(eGameUI::ADAchieve_UI))
+        windows.GetUIWindow(eGameUI::ADAchieve_UI).Refresh();
+    else
+        windows.OpenUI(eGameUI::ADAchieve_UI);
+}
+
+void AdvertLadder::ShowAd()
+{
+    AdvertisementManager::Instance().ShowAd({SendPacket_req_aDRewardRewardAcquire, StandOfLadder, ShowLadder});
+}
+
+std::string AdvertLadder::RewardText(const Table::GameAdRewardTableData& level, const Text& text)
+{
+    auto const item = Table::ItemBaseTable::Instance().GetData(level.RewardItemId);
+    if (item && item->ItemType == eItemType::TYPE_QUOVAPOINT)
+        return ConvertNumber::GetQPNumber(level.RewardValue, static_cast<int>(text.fontSize), true);
+    return ConvertNumber::GetChipNumber(level.RewardValue);
+}
+
+}

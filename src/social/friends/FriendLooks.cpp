@@ -1,0 +1,40 @@
+#include "social/friends/FriendLooks.h"
+#include "net/AcUserInfo.h"
+#include "net/FriendRequests.h"
+
+namespace Brenvik::Dalmora {
+
+bool IsHere(const AcNetData_FriendInfo& friendInfo) { return friendInfo._userState != eUserState::STATE_OFFLINE; }
+
+std::vector<FriendInfo> FriendsWhoAreHereFirst()
+{
+    auto friends = AcUserInfo::Instance()._friendList;
+    std::ranges::stable_partition(friends, [](auto& friendInfo) { return IsHere(*friendInfo); });
+    return friends;
+}
+
+void ShowFace(PictureLoader& picture, const AcNetData_FriendInfo& friendInfo)
+{
+    picture.SetPicture(friendInfo._friendPictureDataId, friendInfo._friendUserId);
+}
+
+void ShowGrade(const SceneObject& leagueIcons, eLeagueGradeType grade)
+{
+    int index = 0;
+    for (auto& icon : leagueIcons.Children())
+        icon->SetActive(index++ == static_cast<int>(grade));
+}
+
+void WatchPresence(WatchGroup& watches, std::int64_t friendUserUid, const FieldList<SetColorGraphic>& graphics)
+{
+    auto const isHere = [friendUserUid] {
+        auto const friendInfo = FindFriend(friendUserUid);
+        return friendInfo && IsHere(*friendInfo);
+    };
+    watches.Watch(isHere, [&graphics](bool on) {
+        for (auto& graphic : graphics)
+            graphic->SetColor(on);
+    });
+}
+
+}

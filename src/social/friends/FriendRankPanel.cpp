@@ -1,0 +1,115 @@
+#include "engine/controls/Button.h"
+#include "engine/controls/RowList.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/controls/Text.h"
+#include "engine/Layout.h"
+#include "net/AcUserInfo.h"
+#include "social/friends/FriendRanking.h"
+#include "ui/open/OpenProfile.h"
+#include "ui/text/ConvertNumber.h"
+#include "ui/text/FontManager.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+static std::int64_t OwnLeaguePoints()
+{
+    if (auto const& group = AcUserInfo::Instance()._simpleLeagueGroupInfo)
+        for (auto& user : group->_leagueUserList)
+            if (user._userUId == AcUserInfo::User()._uId)
+                return user._point;
+    return 0;
+}
+
+static FriendInfo Oneself()
+{
+    auto const& user = AcUserInfo::User();
+    auto const own = std::make_shared<AcNetData_FriendInfo>();
+    own->_uId = own->_friendUserUId = user._uId;
+    own->_friendUserId = user._userId;
+    own->_friendNickName = user._nickName;
+    own->_friendPictureDataId = user._pictureDataId;
+    own->_friendType = eFriendType::TYPE_FACEBOOK;
+    own->_leagueGradeType = user._leagueGradeType;
+    own->_leaguePoint = OwnLeaguePoints();
+    own->_totalChip = user.Chip();
+    own->_userState = eUserState::STATE_LOBBY;
+    return own;
+}
+
+std::vector<FriendInfo> FriendRanking()
+{
+    auto ranking = AcUserInfo::Instance()._friendList;
+    ranking.insert(ranking.begin(), Oneself()); // before friends with as many chips
+    std::ranges::stable_sort(ranking, std::ranges::greater{}, [](auto& one) { return one->_totalChip; });
+    return ranking;
+}
+
+namespace {
+class FriendRankSlot final : public Component {
+public:
+    void Start() override
+    {
+        _button->OnClick(this, [this] { UIManager::Instance().OpenUI(OpenProfile{friendInfo->_friendUserUId}); });
+    }
+
+    void SetSlot(const FriendInfo& info, int rank)
+    {
+        friendInfo = info;
+        ShowRank(rank);
+        _facebookMark->SetActive(info->_friendType == eFriendType::TYPE_FACEBOOK);
+        ShowGrade(*_leagueIcons, info->_leagueGradeType);
+        ShowFace(*_picture, *info);
+        FontManager::Instance().ForceConvert(*_name, info->_friendNickName);
+        _chip->SetText(ConvertNumber::GetChipNumber(info->_totalChip));
+        _point->SetText(ConvertNumber::GetChipNumber(info->_leaguePoint));
+        disposalbles.Clear();
+        if (info->_friendUserUId != AcUserInfo::User()._uId)
+            return WatchPresence(disposalbles, info->_friendUserUId, _onSetColorGraphics);
+        for (auto& graphic : _onSetColorGraphics)
+            graphic->SetColor(true);
+    }
+
+private:
+    void ShowRank(int rank)
+    {
+        _top1->SetActive(rank == 1);
+        _top2->SetActive(rank == 2);
+        _top3->SetActive(rank == 3);
+        _rank->Object().SetActive(rank > 3);
+        _rank->SetText(std::to_string(rank));
+        for (auto& graphic : _topSetColorGraphics)
+            graphic->SetColor(rank <= 3);
+    }
+
+    Field<PictureLoader> _picture{this, "_picture"};
+    Field<Text> _name{this, "_name"}, _chip{this, "_chip"}, _point{this, "_point"}, _rank{this, "_rank"};
+    Field<Button> _button{this, "_button"};
+    Field<SceneObject> _leagueIcons{this, "_leagueIcons"}, _facebookMark{this, "_facebookMark"};
+    Field<SceneObject> _top1{this, "_top1"}, _top2{this, "_top2"}, _top3{this, "_top3"};
+    FieldList<SetColorGraphic> _onSetColorGraphics{this, "_onSetColorGraphics"},
+        _topSetColorGraphics{this, "_topSetColorGraphics"};
+    FriendInfo friendInfo;
+    WatchGroup disposalbles;
+};
+
+class FriendRankPanel final : public Component {
+public:
+    void OnEnable() override
+    {
+        auto const ranking = FriendRanking();
+        _list->Show(static_cast<int>(ranking.size()), [ranking](SceneObject& row, int index) {
+            row.Get<FriendRankSlot>()->SetSlot(ranking[static_cast<std::size_t>(index)], index + 1);
+        });
+        _scrollRect->SetNormalisedPosition({0, 1});
+    }
+
+private:
+    Field<ScrollView> _scrollRect{this, "_scrollRect"};
+    Field<RowList> _list{this, "_list"};
+};
+}
+static Registered<FriendRankSlot> const registerFriendRankSlot{"FriendRankSlot"};
+static Registered<FriendRankPanel> const registerFriendRankPanel{"FriendRankPanel"};
+
+}

@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/Handlers.h"
+#include "protocol/records/SocialRecords.h"
+
+namespace Brenvik::Dalmora {
+
+// Takes what a post holds, after a question if it is a boost, and tells what came of it. `answered` follows the
+// servers' answer, before anything is told.
+void TakePost(const AcNetData_PostInfo& post, Callback<> answered);
+
+}

@@ -1,0 +1,22 @@
+#include "startup/OfferAccountLink.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "startup/LoginManager.h"
+#include "ui/MessageBoxManager.h"
+#include "ui/UIManager.h"
+
+namespace Brenvik::Dalmora {
+
+void OfferAccountLink(int sentenceId, Ref<const Living> owner)
+{
+    auto const& sentences = Table::LocalizationSentenceTable::Instance();
+    auto const link = [] {
+        UIManager::Instance().CloseUI(true);
+        LoginManager::Instance().FaceBookAccountLink();
+    };
+    MessageBoxManager::Instance().OnMessageBoxUI(owner,
+        {.message = sentences.GetString(sentenceId),
+            .yes{sentences.GetString(30008), link},
+            .no{sentences.GetString(30009)}});
+}
+
+}
