@@ -1,10 +1,13 @@
 #include "practice/PostBox.h"
+#include "data/tables/ItemBaseTable.h"
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
+#include "practice/Boosts.h"
 #include "practice/PracticeServer.h"
 #include "protocol/lobby/Post.h"
 
 using namespace protocol::frontend::lobby;
+using Brenvik::Dalmora::Table::ItemBaseTable;
 using enum eGameResult;
 
 namespace practice {
@@ -33,7 +36,9 @@ static eGameResult TakePost(
     if (post->_periodType == ePostPeriodType::TYPE_LIMITED && post->_endDate < client.server.Date())
         return RESULT_POST_DATEEXPIRE;
     Belongings belongings{client};
-    belongings.Give(post->_itemDataId, post->_itemCount);
+    auto const item = ItemBaseTable::Instance().GetData(post->_itemDataId);
+    if (!item || item->ItemType != eItemType::TYPE_BUFF || StartBoost(client, item->BuffBaseId) != RESULT_OK)
+        belongings.Give(post->_itemDataId, post->_itemCount);
     belongings.Fill(answer);
     client.server.accounts.Save();
     return RESULT_OK;

@@ -11,7 +11,10 @@ namespace Brenvik::Dalmora {
 
 using Table::BuffBaseTable, Table::BuffBaseTableData, Table::ItemBaseTableData;
 
-static std::string TextFor(int sentenceId) { return Table::LocalizationSentenceTable::Instance().GetString(sentenceId); }
+static std::string TextFor(int sentenceId)
+{
+    return Table::LocalizationSentenceTable::Instance().GetString(sentenceId);
+}
 
 static const BuffBaseTableData* RunningLike(const BuffBaseTableData& boost)
 {
@@ -41,14 +44,16 @@ static void AskToUse(const std::string& question, Ref<const Living> owner, std::
         owner, {.message = question, .yes{TextFor(30011), yes}, .no{TextFor(30010)}});
 }
 
-void UseBoost(const ItemBaseTableData& item, Ref<const Living> owner, std::function<void()> use)
+void UseBoost(const ItemBaseTableData& item, Ref<const Living> owner, std::function<void()> use, int sentenceOtherwise)
 {
     auto const boost = BuffBaseTable::Instance().GetData(item.BuffBaseId);
     auto const running = boost ? RunningLike(*boost) : nullptr;
-    if (!running)
-        return use();
     auto const name = TextFor(item.ItemNameId);
-    if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_NONE)
+    if (!running && sentenceOtherwise)
+        AskToUse(Orvo::Format(TextFor(sentenceOtherwise), name), owner, std::move(use));
+    else if (!running)
+        use();
+    else if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_NONE)
         TellPlayer(110103);
     else if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_EXTENDTIME)
         AskToUse(Orvo::Format(TextFor(110104), name), owner, std::move(use));

@@ -1,4 +1,6 @@
 #include "protocol/lobby/Post.h"
+#include "data/tables/ItemBaseTable.h"
+#include "foundation/Format.h"
 #include "practice/PostBox.h"
 #include "social/SocialTest.h"
 
@@ -97,4 +99,33 @@ TEST_F(PostBox, TakingAllShowsWhatCameAndLeavesTheRest)
     Press("_getAllButton");
     ASSERT_TRUE(Until([] { return InClient() == 0; }, 5));
     EXPECT_EQ(Account().user.Chip(), before + 800);
+}
+
+TEST_F(PostBox, ABoostAsksBeforeItBegins)
+{
+    auto const boost = Table::ItemBaseTable::Instance().GetDatabyBuffIndex(1);
+    ASSERT_TRUE(boost);
+    auto const name = Sentence(boost->ItemNameId);
+    Send(1, boost->Id);
+    Send(2, boost->Id);
+    Open();
+    auto const take = [&](int question) {
+        Press("_getButton");
+        Run(0.3);
+        EXPECT_EQ(BoxText(), Orvo::Format(Sentence(question), name));
+    };
+    take(110106);
+    Press("_noButton");
+    Run(0.5);
+    EXPECT_EQ(InClient(), 2u);
+
+    take(110106);
+    Press("_yesButton");
+    ASSERT_TRUE(Until([] { return InClient() == 1; }, 5));
+    Run(0.5);
+    EXPECT_EQ(BoxText(), Orvo::Format(Sentence(110084), name));
+    PressBack();
+    Run(0.5);
+    EXPECT_EQ(AcUserInfo::Instance().BuffInfoList().size(), 1u);
+    take(110104); // it would run longer
 }

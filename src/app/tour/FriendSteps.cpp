@@ -1,6 +1,7 @@
 #include "app/tour/TourSteps.h"
 #include "net/AcUserInfo.h"
 #include "ui/open/OpenFriendInvite.h"
+#include "ui/open/OpenGoods.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -59,6 +60,8 @@ static void ShowFriends(Tour& tour)
     tour.CloseTop();
     UIManager::Instance().OpenUI(OpenFriendInvite{});
     tour.ShowAndClose("friends-to-call");
+    UIManager::Instance().OpenUI(OpenFriendGift{102});
+    tour.ShowAndClose("friends-gift");
     linkType = before;
 }
 

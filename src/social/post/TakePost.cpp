@@ -1,4 +1,5 @@
 #include "social/post/TakePost.h"
+#include "account_view/UseBoost.h"
 #include "data/tables/ItemBaseTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "foundation/Format.h"
@@ -40,8 +41,13 @@ static void AskForItem(const std::string& postUId, const Table::ItemBaseTableDat
 void TakePost(const AcNetData_PostInfo& post, Callback<> answered)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(post._itemDataId);
-    if (item)
-        AskForItem(post._uId, *item, answered);
+    if (!item)
+        return;
+    auto const ask = [postUId = post._uId, item, answered] { AskForItem(postUId, *item, answered); };
+    if (item->ItemType == eItemType::TYPE_BUFF)
+        UseBoost(*item, &UIManager::Instance(), ask, 110106);
+    else
+        ask();
 }
 
 }
