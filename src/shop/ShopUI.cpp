@@ -21,7 +21,7 @@ class ShopUI final : public UIWindow, public Opens<OpenShop> {
     void Awake() override
     {
         After<ShopTabWanted>().Add(this, [this](auto& wanted) {
-            if (Active())
+            if (Active() && wanted.tab != currentId)
                 SelectTab(wanted.tab);
         });
     }

@@ -87,6 +87,23 @@ TEST_F(Notices, OpenWithTheLobbyAndCanBePutAwayUntilTomorrow)
     EXPECT_EQ(AcUserInfo::Instance()._noticeBoardList.front()._uId, 2);
 }
 
+TEST_F(Notices, SellGoodsAndGoOnWithTheNextOne)
+{
+    AddNotice(1, "<msg>chips</msg><shop>101</shop>");
+    AddNotice(2, "<msg>news</msg><shop>999999</shop>");
+    AcceptTerms();
+    Press("_loginButton");
+    ASSERT_TRUE(Until([this] { return Sees("NoticeBoard_UI/_buyButton"); }));
+    Run(0.5);
+    for (auto const button : {"NoticeBoard_UI/_needItem", "_yesButton", "_yesButton"}) {
+        Press(button);
+        Run(0.5);
+    }
+    EXPECT_EQ(AcUserInfo::User().Diamond(), 490);
+    EXPECT_EQ(TextOf("NoticeBoard_UI/_noticeMessage"), "news");
+    EXPECT_FALSE(Sees("NoticeBoard_UI/_buyButton"));
+}
+
 TEST_F(Notices, TellWhichFriendsHaveLoggedIn)
 {
     LogIn();
