@@ -80,10 +80,7 @@ AcNetData_UserSimpleInfo Opponents::SomebodyElse()
     return person;
 }
 
-void Opponents::Arrive()
-{
-    Join(SomebodyElse());
-}
+void Opponents::Arrive() { Join(SomebodyElse()); }
 
 bool Opponents::Join(const AcNetData_UserSimpleInfo& person)
 {

@@ -115,6 +115,7 @@ TEST_F(Ways, EachRefusalIsTold)
 
 TEST_F(Ways, NobodyEntersWithoutTheMinimumOrWithATableOpen)
 {
+    AcUserInfo::User()._emptyChipRewardLastUpdateDateTime = AcUserInfo::ServerDateTime(); // no free chips any more
     AcUserInfo::User()._safeInfoList.front().SetChip(9'999);
     Press("classic");
     Run(1);

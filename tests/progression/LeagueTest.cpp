@@ -1,6 +1,7 @@
 #include "practice/League.h"
 #include "data/tables/LeagueBaseTable.h"
 #include "progression/league/OpenLeagueReward.h"
+#include "protocol/lobby/Account.h"
 #include "protocol/lobby/Reward.h"
 #include "protocol/rank/League.h"
 #include "protocol/rank/Rank.h"
@@ -202,4 +203,38 @@ TEST_F(League, IndicatorFollowsTheRank)
     Account().progress.leaguePoints = 0;
     Run(32);
     EXPECT_EQ(TextOf("state/_rank"), "20");
+}
+
+// A leap over a grade has no animation, and what came with the last result is forgotten.
+TEST_F(League, HandsOverTheBoxThatIsThePrize)
+{
+    for (int const box : {51, 0}) {
+        auto& reward = Account().user._leagueRewardInfo;
+        reward = {{}, true, Account().user._uId, TYPE_GOLD, TYPE_BRONZE, 2, 5000, 0, box, 1, false, {}};
+        AcUserInfo::User()._leagueRewardInfo = reward;
+        UIManager::Instance().OpenUI(eGameUI::LeagueResult_UI);
+        Run(0.5);
+        EXPECT_EQ(TextOf("LeagueResult_UI/_subTitle"), Sentence(630004));
+        EXPECT_EQ(Sees("LeagueResult_UI/_item"), box != 0);
+        Press("_acceptButton");
+        Run(0.5);
+        EXPECT_EQ(IsOpen(eGameUI::GachaResult_UI), box != 0);
+        UIManager::Instance().AllCloseUI();
+        Run(0.3);
+    }
+}
+
+TEST_F(League, IsClosedWithoutItsServer)
+{
+    using protocol::frontend::lobby::AcNetData_CSReq_ContentsLockCheck;
+    server->Befall<AcNetData_CSReq_ContentsLockCheck>({.result = RESULT_RANKSERVERERROR});
+    Press("_leagueButton");
+    Run(0.5);
+    EXPECT_EQ(BoxText(), Sentence(110077));
+    PressBack();
+    Run(0.5);
+    server->Befall<AcNetData_CSReq_ContentsLockCheck>({.result = RESULT_CONTENTLOCK});
+    Press("event/_button");
+    Run(0.5);
+    EXPECT_EQ(BoxText(), Sentence(110100));
 }

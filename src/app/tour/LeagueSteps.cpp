@@ -23,7 +23,8 @@ static void Rankings(Tour& tour)
 
 static void Widget(Tour& tour)
 {
-    tour.Wait(1);
+    tour.Wait(3.5);
+    tour.Station("league-prompt"); // for whoever has no character yet
     tour.Press("_panelTapButton");
     tour.Wait(1);
     tour.Station("league-folded");

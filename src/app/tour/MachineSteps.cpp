@@ -1,6 +1,8 @@
 #include "app/tour/TourSteps.h"
 #include "net/AcNetFacade.h"
+#include "net/AcUserInfo.h"
 #include "protocol/lobby/DebugCommand.h"
+#include "ui/open/OpenDururarGacha.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -54,4 +56,50 @@ static void Machines(Tour& tour)
     Roulette(tour);
 }
 
+static void BringGifts(Tour& tour, const std::string& name, const std::string& steps)
+{
+    auto const& waiting = AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteDururarIdList;
+    Command(tour, "step " + steps);
+    tour.WaitFor("the mascot's gifts", [&] { return !waiting.empty(); });
+    tour.Wait(2.6);
+    tour.Station(name + "-gift");
+    tour.WaitFor("the end of the gifts", [&] { return waiting.empty(); });
+    tour.Station(name + "-gift-given");
+}
+
+static void Mascot(Tour& tour)
+{
+    tour.Press("_tipButton");
+    tour.Wait(1.2);
+    tour.Station("mascot-tip");
+    tour.Wait(3);
+    BringGifts(tour, "mascot", "1 2");
+    Command(tour, "pocket 999999");
+    tour.Press("_tipButton");
+    tour.Wait(4);
+    tour.Station("mascot-bowl");
+    UIManager::Instance().OpenUI(eGameUI::Dururar_UI);
+    tour.Wait(0.5);
+    tour.Station("mascot-pocket");
+    tour.Press("_getButton");
+    tour.Wait(0.5);
+    tour.ShowAndClose("mascot-pocket-changed");
+
+    Command(tour, "step 201");
+    UIManager::Instance().OpenUI(OpenDururarGacha{201});
+    tour.Wait(2.6);
+    tour.Station("mascot-brings-gift");
+    tour.WaitFor("the gift", [] { return !UIManager::Instance().IsActiveSelf(eGameUI::DururarGacha_UI); });
+    tour.Wait(1);
+    tour.Station("mascot-gift-claimed");
+    while (UIManager::Instance().UICount() > 0) {
+        tour.PressBack();
+        tour.Wait(0.5);
+    }
+}
+
+static void MascotAtTable(Tour& tour) { BringGifts(tour, "table-mascot", "3 1"); }
+
+static TourSteps const tourMascot{TourStage::Lobby, "mascot", Mascot};
+static TourSteps const tourMascotAtTable{TourStage::Table, "mascot", MascotAtTable};
 static TourSteps const tourMachines{TourStage::Lobby, "machines", Machines};

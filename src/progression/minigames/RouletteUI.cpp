@@ -53,7 +53,7 @@ void RouletteUI::Start()
 {
     UIWindow::Start();
     _spinButton->OnClick(this, [this] { Spin(); });
-    Ani->At("End").enter.Add(this, [this] { StartRoutine(EndEvent()); });
+    Ani->On("EndEvent", this, [this] { StartRoutine(EndEvent()); });
 }
 
 void RouletteUI::Initialize()
