@@ -1,5 +1,5 @@
-#include "practice/People.h"
 #include "data/tables/GameConfigTable.h"
+#include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
 #include "practice/tables/IndianPoker.h"
