@@ -46,8 +46,7 @@ void PracticeServer::Step()
         else if (message.kind == LinkMessage::Kind::Status && client != _clients.end()) {
             Leave(client->second);
             _clients.erase(client);
-        }
-        else if (message.kind == LinkMessage::Kind::Data && client != _clients.end())
+        } else if (message.kind == LinkMessage::Kind::Data && client != _clients.end())
             Receive(client->second, message.data);
         else if (message.kind == LinkMessage::Kind::Error)
             Say("link: " + message.text);

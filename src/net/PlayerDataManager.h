@@ -60,7 +60,8 @@ public:
 
     void AddNoticeBoard(std::int64_t noticeUId); // not to be shown again today
 
-    // Chats, stored some seconds after they change: a table's under its order from 0 to 2, a friend's under the friend's number.
+    // Chats, stored some seconds after they change: a table's under its order from 0 to 2, a friend's under the
+    // friend's number.
     int newChatCount = 0; // lines that the player has not seen
     // Without a line, a friend's chat just begins. Gives the number of the line.
     std::int64_t AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom);

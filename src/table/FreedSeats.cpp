@@ -7,7 +7,8 @@ FreedSeats& FreedSeats::Instance() { return Application::Current().Single<FreedS
 
 static bool HasSeat(const AcEnterRoomInfo& table)
 {
-    return std::ranges::any_of(table._netData_room->_slotList, [](auto& seat) { return AcEnterRoomInfo::IsOwn(*seat); });
+    return std::ranges::any_of(
+        table._netData_room->_slotList, [](auto& seat) { return AcEnterRoomInfo::IsOwn(*seat); });
 }
 
 // A link that is lost again on the way back changes nothing.

@@ -54,8 +54,7 @@ private:
         auto const stakes = seat ? Affordable(roomDataIds, seat->_userInfo._balance) : nullptr;
         if (!stakes)
             return;
-        _message->SetString(Orvo::Format(
-            LocalizationSentenceTable::Instance().GetString(10053), BootOf(*stakes)));
+        _message->SetString(Orvo::Format(LocalizationSentenceTable::Instance().GetString(10053), BootOf(*stakes)));
         sequence.Restart();
     }
 
@@ -73,7 +72,8 @@ private:
         const GameRoomTableData* best = nullptr;
         for (int const id : roomDataIds) {
             auto const stakes = GameRoomTable::Instance().GetData(id);
-            if (stakes && GoodsOf(*stakes) == CurrentRoom()->gamePlayGoodsType && stakes->MinChipLimit <= balance && (!best || stakes->BootChip > best->BootChip))
+            if (stakes && GoodsOf(*stakes) == CurrentRoom()->gamePlayGoodsType && stakes->MinChipLimit <= balance
+                && (!best || stakes->BootChip > best->BootChip))
                 best = stakes;
         }
         return best;

@@ -1,5 +1,5 @@
-#include "engine/device/Battery.h"
 #include "engine/device/Device.h"
+#include "engine/device/Battery.h"
 #include "engine/device/Location.h"
 #include "engine/device/NetworkState.h"
 #include "engine/device/Store.h"

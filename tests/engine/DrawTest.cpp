@@ -118,6 +118,20 @@ TEST_F(Draw, AFrameThatDidNotChangeIsNotDrawnAgain)
     EXPECT_FALSE(frame(red));
 }
 
+TEST_F(Draw, ACapturedPictureHasOneAlpha)
+{
+    for (float const alpha : {0.5f, 1.f}) {
+        Begin();
+        painter.DrawBox({-40, -40, 40, 80}, Plain({1, 0, 0, 0.3f}));
+        if (alpha != 1)
+            painter.SetAlpha(alpha);
+        painter.End();
+        auto const picture = painter.Capture();
+        EXPECT_NEAR(picture.At(20, 50)[3], alpha * 255, 1);
+        EXPECT_NEAR(picture.At(90, 50)[3], alpha * 255, 1);
+    }
+}
+
 TEST_F(Draw, ATextFillsTheSizeThatItMeasures)
 {
     OpenFonts(BUILD_FOLDER "/fonts");

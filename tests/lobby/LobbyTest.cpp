@@ -147,12 +147,13 @@ TEST_F(Lobby, TellsWhichStakesHaveOpened)
         Run(1.5);
     };
     open(303);
-    EXPECT_NE(TextOf("points/_message").find("100SQP"), std::string::npos)
-        << TextOf("points/_message");
+    EXPECT_NE(TextOf("points/_message").find("100SQP"), std::string::npos) << TextOf("points/_message");
     Press("classic");
     ASSERT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); }, 5));
     Run(1);
-    auto const isInvited = [this] { return application->Scene().Find("_bootOpenCloseButton")->Parent()->scale.x > 0.9f; };
+    auto const isInvited = [this] {
+        return application->Scene().Find("_bootOpenCloseButton")->Parent()->scale.x > 0.9f;
+    };
     open(301);
     EXPECT_FALSE(isInvited());
     open(101);

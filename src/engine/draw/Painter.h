@@ -47,6 +47,7 @@ public:
     bool End();
     // The frame that stands there, drawn as a picture with soft edges, for a file or to be shared.
     Picture Capture();
+    void SetAlpha(float alpha); // of the whole captured picture, for this frame; otherwise 1
 
     // Where the next things stand in the scene, whose origin is the middle of the screen; it holds until the next call.
     // Depth is not drawn: a card turned about its upright axis gets narrower.

@@ -103,7 +103,8 @@ Reach ReachOf(const Span& line, const std::vector<ShapedGlyph>& glyphs, const Fa
 // The glyphs of a line from left to right. The blanks at its end stay there, for they have no part in its width.
 std::vector<ShapedGlyph> FromTheLeft(const Span& line, const std::vector<ShapedGlyph>& glyphs)
 {
-    std::vector<ShapedGlyph> row{glyphs.begin() + std::ptrdiff_t(line.first), glyphs.begin() + std::ptrdiff_t(line.end)};
+    std::vector<ShapedGlyph> row{
+        glyphs.begin() + std::ptrdiff_t(line.first), glyphs.begin() + std::ptrdiff_t(line.end)};
     auto end = row.end();
     while (end != row.begin() && (end - 1)->kind != Kind::Plain)
         --end;

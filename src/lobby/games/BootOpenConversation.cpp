@@ -48,8 +48,8 @@ void BootOpenConversation::OnBootPanelOpen()
     gameRoomTableDataList.erase(gameRoomTableDataList.begin());
     auto const& sentences = LocalizationSentenceTable::Instance();
     auto const mode = GameModeTable::Instance().GetData(stakes->GameModeId);
-    _message->SetString(Orvo::Format(sentences.GetString(10055), BootOf(*stakes),
-        sentences.GetString(mode->GameModeNameId)));
+    _message->SetString(
+        Orvo::Format(sentences.GetString(10055), BootOf(*stakes), sentences.GetString(mode->GameModeNameId)));
     sequence.Restart();
 }
 
