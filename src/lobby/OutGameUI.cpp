@@ -47,6 +47,7 @@ void OutGameUI::Start()
     Announce(AppEvent{"lobby_first"});
     ArrangeGames();
     BindMenu();
+    RefreshBootUpButton();
     UIManager::Instance().AddBackButton();
 }
 

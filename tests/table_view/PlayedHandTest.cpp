@@ -111,13 +111,13 @@ TEST_F(PlayedHand, ShowsTheSameToWhoeverComesBackInAnyRound)
         }
         ASSERT_TRUE(WaitForRound(round)) << static_cast<int>(round);
         serverHangs = true; // it stays this round
-        Run(4); // and all movement ends
+        Run(5); // and all movement ends
         auto const before = shown();
         slot.LeaveGame(false);
         Run(0.2);
         EXPECT_TRUE(InGameManager::Instance().IsLobbyShown());
         slot.RoomQuickEnter();
-        Run(4);
+        Run(6); // the rules close by themselves
         EXPECT_EQ(shown(), before) << static_cast<int>(round);
         if (Sees("_localTitle"))
             PressBack();

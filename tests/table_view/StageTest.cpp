@@ -80,6 +80,26 @@ TEST_F(TableIn3D, ThrowsWhatThePlayerPicksForASeat)
     ASSERT_TRUE(Until([&] { return Count<UFO>() == 0; }, 10)) << "it leaves again";
 }
 
+TEST_F(TableIn3D, LetsOneHearWhatTheSaucerBrings)
+{
+    LoadBundles({"sound"}, BUILD_FOLDER "/bundles/");
+    StartHand();
+    auto const isHeard = [this] { // beside people, dealer and the saucer itself
+        auto const sources = application->Root().GetBelow<AudioSource>(SceneObject::Which::Active);
+        return std::ranges::any_of(sources, [](auto& source) {
+            auto const& object = source->Object();
+            return source->IsPlaying() && object.template Get<VoiceSound>() && !object.template Get<UFO>()
+                && !object.template GetInParents<CharParts>() && !object.template GetInParents<DealerSetting>();
+        });
+    };
+    constexpr int tomatoes = 2, rockets = 3, snake = 10;
+    for (int const emoticon : {tomatoes, rockets, snake}) {
+        Throw((Seat() + 1) % 5, emoticon);
+        EXPECT_TRUE(Until(isHeard, 6)) << emoticon;
+        Run(6);
+    }
+}
+
 TEST_F(TableIn3D, TakesATipToTheDealerWhoThanksForIt)
 {
     StartHand();

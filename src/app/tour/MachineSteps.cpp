@@ -92,10 +92,10 @@ static void Mascot(Tour& tour)
     tour.WaitFor("the gift", [] { return !UIManager::Instance().IsActiveSelf(eGameUI::DururarGacha_UI); });
     tour.Wait(1);
     tour.Station("mascot-gift-claimed");
-    while (UIManager::Instance().UICount() > 0) {
-        tour.PressBack();
-        tour.Wait(0.5);
-    }
+    tour.Press("_startButton");
+    tour.WaitFor("the rewards", [&] { return tour.Sees("_closeButton"); });
+    tour.Press("_closeButton");
+    tour.Wait(0.5);
 }
 
 static void MascotAtTable(Tour& tour) { BringGifts(tour, "table-mascot", "3 1"); }

@@ -35,6 +35,8 @@ static void ShowMissions(Tour& tour)
     tour.ShowAndClose("points-event");
     UIManager::Instance().OpenUI(eGameUI::ChipReward_UI);
     tour.ShowAndClose("free-chips");
+    while (UIManager::Instance().UICount() > 0) // the shop has an offer, too
+        tour.ShowAndClose("offer");
 
     PlayerDataManager::Instance().missionQueue.push_back(FindMission(11));
     Announce(protocol::frontend::lobby::AcNetData_SCNotify_MissionInfoUpdate{});

@@ -1,4 +1,5 @@
 #include "app/tour/TourSteps.h"
+#include "data/tables/GameRoomTable.h"
 #include "engine/After.h"
 #include "ui/open/OpenGachaResult.h"
 #include "ui/open/OpenGoods.h"
@@ -35,7 +36,9 @@ static void Packages(Tour& tour)
     tour.WaitFor("an offer", [] { return IsOpen(eGameUI::PopUpShop_UI); });
     tour.Wait(1);
     tour.ShowAndClose("offer");
-    windows.OpenUI(OpenBootUpOffer{501, 502, ""});
+    auto const& picture = Table::GameRoomTable::Instance().GetData(101)->BootUpPushShopGoodsUrl;
+    windows.OpenUI(OpenBootUpOffer{501, 502, picture});
+    tour.Wait(1);
     tour.ShowAndClose("boot-up-offer");
     windows.OpenUI(OpenBoostPurchase{802});
     tour.ShowAndClose("booster");
