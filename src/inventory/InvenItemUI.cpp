@@ -8,7 +8,6 @@
 #include "net/AcUserInfo.h"
 #include "net/EquipPlace.h"
 #include "net/InventoryRequests.h"
-#include "startup/LoginManager.h"
 #include "ui/open/OpenItemDetail.h"
 #include "ui/open/OpenPayTMUse.h"
 #include "ui/text/ConvertNumber.h"
@@ -132,20 +131,10 @@ private:
     {
         auto& windows = UIManager::Instance();
         if (AcUserInfo::User()._accountLinkType != eAccountLinkType::TYPE_FACEBOOK)
-            return OfferLink();
+            return windows.OpenUI(eGameUI::InviteFaceBook_UI);
         if (!AcUserInfo::IsPayTMRegister())
             return windows.OpenUI(eGameUI::PayTMRegistry_UI);
         windows.OpenUI(OpenPayTMUse{itemInfo});
-    }
-
-    void OfferLink()
-    {
-        if (UIManager::HasWindow(eGameUI::InviteFaceBook_UI))
-            return UIManager::Instance().OpenUI(eGameUI::InviteFaceBook_UI);
-        AskPlayer(110085, this, [] {
-            UIManager::Instance().CloseUI(true);
-            LoginManager::Instance().FaceBookAccountLink();
-        });
     }
 
     Field<InvenSlot> _itemSlot{this, "_itemSlot"};

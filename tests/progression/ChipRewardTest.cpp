@@ -110,3 +110,17 @@ TEST_F(FreeChips, AreDoubledByAFilmThatIsSeenToItsEnd)
     EXPECT_EQ(AcUserInfo::User().Chip(), 40'000);
     EXPECT_NE(BoxText().find("40,000"), std::string::npos);
 }
+
+TEST_F(FreeChips, ComeAfterTheNewLoginIfTheLinkWasLostDuringTheFilm)
+{
+    Offer();
+    Adverts::Answer end;
+    Adverts::Instance().film = [&](Adverts::Answer answer) { end = std::move(answer); };
+    Press("_doubleButton");
+    Run(0.5);
+    server->EndAll("bye"); // which a silent login answers
+    Run(5);
+    end(Adverts::Result::Finished);
+    ASSERT_TRUE(Until([this] { return BoxText().find("40,000") != std::string::npos; }, 60));
+    EXPECT_EQ(AcUserInfo::User().Chip(), 40'000);
+}

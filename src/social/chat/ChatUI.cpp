@@ -81,7 +81,7 @@ struct LogState {
 };
 }
 
-static LogState StateOf(std::int64_t key)
+static LogState StateOfLog(std::int64_t key)
 {
     auto const chat = Chats().GetFriendChatList(key);
     if (!chat || !(IsTable(key) || FindFriend(key)))
@@ -98,7 +98,7 @@ void ChatUI::OnEnable()
             _talking->SetActive(isHeard);
             _noTable->SetActive(!isHeard);
         });
-    disposalbles.Watch([this] { return StateOf(chatIndex); },
+    disposalbles.Watch([this] { return StateOfLog(chatIndex); },
         [this](const LogState& log) {
             if (log.goesOn)
                 RefreshSlot();

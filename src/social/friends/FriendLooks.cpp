@@ -4,6 +4,12 @@
 
 namespace Brenvik::Dalmora {
 
+eUserState StateOf(std::int64_t friendUserUid)
+{
+    auto const friendInfo = FindFriend(friendUserUid);
+    return friendInfo ? friendInfo->_userState : eUserState::STATE_OFFLINE;
+}
+
 bool IsHere(const AcNetData_FriendInfo& friendInfo) { return friendInfo._userState != eUserState::STATE_OFFLINE; }
 
 std::vector<FriendInfo> FriendsWhoAreHereFirst()
@@ -27,10 +33,7 @@ void ShowGrade(const SceneObject& leagueIcons, eLeagueGradeType grade)
 
 void WatchPresence(WatchGroup& watches, std::int64_t friendUserUid, const FieldList<SetColorGraphic>& graphics)
 {
-    auto const isHere = [friendUserUid] {
-        auto const friendInfo = FindFriend(friendUserUid);
-        return friendInfo && IsHere(*friendInfo);
-    };
+    auto const isHere = [friendUserUid] { return StateOf(friendUserUid) != eUserState::STATE_OFFLINE; };
     watches.Watch(isHere, [&graphics](bool on) {
         for (auto& graphic : graphics)
             graphic->SetColor(on);

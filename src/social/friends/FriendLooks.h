@@ -9,6 +9,7 @@ namespace Brenvik::Dalmora {
 
 using FriendInfo = std::shared_ptr<AcNetData_FriendInfo>;
 
+eUserState StateOf(std::int64_t friendUserUid); // as it is now
 bool IsHere(const AcNetData_FriendInfo& friendInfo); // logged in
 std::vector<FriendInfo> FriendsWhoAreHereFirst();
 

@@ -36,7 +36,8 @@ void FriendSlot::SetSlot(const FriendInfo& info)
     _chip->SetText(ConvertNumber::GetChipNumber(info->_totalChip));
     disposalbles.Clear();
     WatchPresence(disposalbles, info->_friendUserUId, _setColorGraphics);
-    disposalbles.Watch([info] { return info->_userState; }, [this](eUserState state) { ShowState(state); });
+    disposalbles.Watch(
+        [uid = info->_friendUserUId] { return StateOf(uid); }, [this](eUserState state) { ShowState(state); });
 }
 
 void FriendSlot::ShowState(eUserState state)
