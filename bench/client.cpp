@@ -2,7 +2,6 @@
 // table. It ends at the last station, "login" or "lobby", if one is named.
 #include "app/Game.h"
 #include "engine/input/Player.h"
-#include "engine/Layout.h"
 #include "engine/Scenes.h"
 #include "table/BaseGameSlot.h"
 #include "table/Room.h"
@@ -72,7 +71,21 @@ public:
             _player.Press("_selectAllToggle");
             _player.Press("_okButton");
         }
-        WaitFor([this] { return Scenes::Active() == "03.Game" && _player.Sees("classic"); });
+        WaitFor([this] {
+            return Scenes::Active() == "03.Game" && (_player.Sees("classic") || _player.Sees("_freeButton"));
+        });
+        if (_player.Sees("_freeButton"))
+            TakeDailyGift();
+    }
+
+    // Otherwise it comes again with each return to the lobby.
+    void TakeDailyGift()
+    {
+        Wait(1);
+        _player.Press("_freeButton");
+        WaitFor([this] { return _player.Sees("_closeButton"); });
+        _player.PressBack();
+        WaitFor([this] { return _player.Sees("classic"); });
     }
 
     void Lobby()
@@ -84,10 +97,12 @@ public:
         TellShare("Lobby at rest, share of a core");
         Tell("Practice server meanwhile", (ServerSeconds() - server) / (Seconds(CLOCK_MONOTONIC) - now) * 100, "%");
         Tell("Memory in the lobby", Megabytes(), "MB");
-        auto& mascot = Instantiate("ui/parts/Mascot", _window.application.Scene());
-        Wait(20);
-        TellShare("Lobby with the mascot");
-        mascot.Destroy();
+        auto& scene = _window.application.Scene();
+        for (auto const part : {"banner", "mascotPanel"}) {
+            scene.Find(part)->SetActive(false);
+            Wait(5);
+            TellShare(std::string{"The same without "} + part);
+        }
     }
 
     void Table()
