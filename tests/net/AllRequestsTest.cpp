@@ -60,7 +60,7 @@ struct AllRequests : SessionTest {
         account.friends.invitation._inviteTotalCount = 5;
         account.payments.all = {{{}, "payment-1", 201}};
         server->shareTokens["share-1"] = {user._uId, 1};
-        server->walletCodes[user._uId] = "123456";
+        server->walletCodes[user._uId] = {"9876543210", "123456", 1e9};
     }
 
     static std::string Packed(auto&... records)
