@@ -77,6 +77,8 @@ public:
 
     void Lobby()
     {
+        Wait(3);
+        UIManager::Instance().AllCloseUI(); // news and gifts
         Wait(20);
         auto const server = ServerSeconds(), now = Seconds(CLOCK_MONOTONIC);
         TellShare("Lobby at rest, share of a core");
@@ -90,6 +92,8 @@ public:
 
     void Table()
     {
+        UIManager::Instance().AllCloseUI();
+        Wait(1);
         _frames.clear();
         _player.Press("classic");
         WaitFor([] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });

@@ -1,3 +1,4 @@
+#include "data/tables/GameConfigTable.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
@@ -5,6 +6,7 @@
 #include "practice/tables/TeenPatti.h"
 
 using enum eGameResult;
+using Brenvik::Dalmora::Table::GameConfigTable;
 
 namespace practice {
 
@@ -38,7 +40,9 @@ Tables::Room& Tables::RoomToPlay(const Account& account, const Rules& rules, con
         return *best;
     auto& room = Open(_nextIndex++, rules);
     room.opponents = std::make_unique<Opponents>(*room.table, _random());
-    room.opponents->guestAvatar = account.user._avatarDataId;
+    auto const standard = GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_DEFAULTCHARACTERID);
+    auto const avatar = account.user._avatarDataId;
+    room.opponents->guestAvatar = avatar > 0 ? avatar : static_cast<int>(standard); // as everybody shows it
     room.opponents->Fill(static_cast<int>(Pick(_random, rules.Seats() / 2, rules.Seats() - 1)));
     return room;
 }

@@ -67,7 +67,8 @@ AcNetData_UserSimpleInfo Opponents::SomebodyElse()
         return person._avatarDataId == guestAvatar || std::ranges::any_of(room._slotList, [&](auto& seat) {
             auto const& other = seat->_userInfo;
             return seat->_state != eRoomSlotState::STATE_WAIT
-                && (other._avatarDataId == person._avatarDataId || other._uId == person._uId);
+                && (other._avatarDataId == person._avatarDataId || other._uId == person._uId
+                    || other._nickName == person._nickName);
         });
     };
     auto const somebody = [&] { // some are known from the rankings, and can be asked to be friends

@@ -10,7 +10,7 @@ public:
     Opponents(Table& table, Random::result_type seed)
         : _table(table)
         , _random(seed)
-        , _nextUid(1'000'000'000 + table.RoomIndex() * 1'000'000)
+        , _nextUid(1'000'000'000 + table.RoomIndex() % 1'000'000 * 1'000'000)
     {
     }
 

@@ -8,8 +8,9 @@
 #include <chrono>
 #include <thread>
 
-static constexpr auto frameTime =
-    std::chrono::duration_cast<std::chrono::steady_clock::duration>(std::chrono::duration<double>(1 / 30.));
+using Clock = std::chrono::steady_clock;
+
+static constexpr auto frameTime = std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(1 / 30.));
 
 namespace {
 struct Shown {
@@ -55,7 +56,7 @@ void Screen::Draw()
     FlatScene const scene{Application::Current().Root()};
     scene.TellCovered();
     scene.Draw(*_painter);
-    _painter->End();
+    _stillFrames = _painter->End() ? 0 : _stillFrames + 1;
 }
 
 void Screen::SavePng(const std::filesystem::path& path)
@@ -65,9 +66,17 @@ void Screen::SavePng(const std::filesystem::path& path)
     WritePngFile(_painter->Capture(), path);
 }
 
+// A picture that has been still for a second is looked at less often, but the player is heard at once.
+void Screen::RestUntil(Clock::time_point& next) const
+{
+    if (_stillFrames <= 30)
+        return std::this_thread::sleep_until(next);
+    WaitForWindowEvent(next + frameTime * 3 / 2 - Clock::now());
+    next = Clock::now();
+}
+
 void Screen::RunLoop(const std::function<bool()>& isOver)
 {
-    using Clock = std::chrono::steady_clock;
     auto& application = Application::Current();
     auto last = Clock::now(), next = last;
     while (!application.Quitting()) {
@@ -77,6 +86,6 @@ void Screen::RunLoop(const std::function<bool()>& isOver)
         if (isOver())
             return;
         next = std::max(next + frameTime, Clock::now() - frameTime); // no hurry after a long frame
-        std::this_thread::sleep_until(next);
+        RestUntil(next);
     }
 }

@@ -33,9 +33,14 @@ void MultiMainPlayerInfo::Init(Player& player, RoomInfo& view)
 // Boosts are the main table's.
 void MultiMainPlayerInfo::ShowBoost()
 {
+    bool const isMain = roomInfo->_gameSlot && roomInfo->_gameSlot->oder == 0;
+    if (_boostPurchaseButton) {
+        _boostPurchaseButton->SetButton(isMain ? StakesOf(*room).QpBoostBuffShopDataId : 0, IsPrivate(*room));
+        if (Seat()._state == eRoomSlotState::STATE_ATTEND)
+            _boostPurchaseButton->OnConversation();
+    }
     if (!_buffPanel)
         return;
-    bool const isMain = roomInfo->_gameSlot && roomInfo->_gameSlot->oder == 0;
     _buffPanel->Object().SetActive(isMain);
     if (isMain)
         _buffPanel->SetBuffPanel(ModeOf(*room).Id, StakesOf(*room).QpBoostBuffShopDataId, IsPrivate(*room));
@@ -86,6 +91,8 @@ void MultiMainPlayerInfo::GameEnd(bool skip)
     OwnSeatInfo::GameEnd(skip);
     _deal.Stop();
     _mainPlayerCardSet->GameEnd(skip);
+    if (_boostPurchaseButton && !skip)
+        _boostPurchaseButton->OnConversation();
 }
 
 void MultiMainPlayerInfo::Reset()

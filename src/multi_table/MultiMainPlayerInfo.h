@@ -2,6 +2,7 @@
 #include "account_view/BuffPanel.h"
 #include "account_view/PictureLoader.h"
 #include "table_view/cards/PlayerCardSet.h"
+#include "table_view/seats/BoostPurchaseButton.h"
 #include "table_view/seats/OwnSeatInfo.h"
 
 namespace Brenvik::Dalmora {
@@ -23,6 +24,7 @@ private:
 
     Field<PlayerCardSet> _mainPlayerCardSet{this, "_mainPlayerCardSet"};
     OptionalField<BuffPanel> _buffPanel{this, "_buffPanel"};
+    OptionalField<BoostPurchaseButton> _boostPurchaseButton{this, "_boostPurchaseButton"};
     OptionalField<PictureLoader> _pictureLoader{this, "_pictureLoader"};
     RoutineHandle _deal;
 };

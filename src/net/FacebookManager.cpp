@@ -36,12 +36,14 @@ void FacebookManager::FaceBookLink(Callback<> found)
 void FacebookManager::LogIn(SocialNetwork::Access access)
 {
     UIManager::Instance().StartLoading("Login...");
+    _playerDecides.emplace(LongWait::For::Permission);
     Network().Login(
         access, {"public_profile", "email", "user_friends"}, this, [this](Result result) { LoginCallback(result); });
 }
 
 void FacebookManager::LoginCallback(Result result)
 {
+    _playerDecides.reset();
     Debug::LogFormat("The login at the social network ended: {0}", static_cast<int>(result));
     if (result == Result::Done)
         AskUser();

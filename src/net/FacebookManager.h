@@ -2,6 +2,8 @@
 #include "engine/device/SocialNetwork.h"
 #include "engine/draw/Sprite.h"
 #include "foundation/SceneSingleton.h"
+#include "net/LongWait.h"
+#include <optional>
 
 // The social network as the game sees it: who the player is there, who the friends are and what they look like, and
 // sharing. The game's own login is LoginManager's.
@@ -47,6 +49,7 @@ private:
 
     Callback<> _found;
     bool _mayLogInAnew = false;
+    std::optional<LongWait> _playerDecides;
     struct Kept {
         FacebookImage image;
         int lastUse = 0;

@@ -45,9 +45,8 @@ Routine ShareUI::TakePicture()
     auto const picture = TakeScreenPicture();
     Object().alpha = 1;
     co_await NextFrame{};
-    if (picture.width > 0)
-        Sharing::Instance().SaveToGallery(albumName, "Screenshot", picture);
-    GetPirctureAndShowIt();
+    if (picture.width > 0 && Sharing::Instance().SaveToGallery(albumName, "Screenshot", picture))
+        GetPirctureAndShowIt(); // an older one would not be what the player saw
 }
 
 Sprite ShareUI::GetScreenshotImage(const std::filesystem::path& path)

@@ -1,8 +1,10 @@
 #include "data/PlayerPrefsManager.h"
+#include "engine/After.h"
 #include "engine/device/Device.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/Scenes.h"
 #include "lobby/TopUI.h"
+#include "net/SessionEvents.h"
 #include "practice/PatchServer.h"
 #include "protocol/lobby/RoomEntry.h"
 #include "support/GameTest.h"
@@ -83,6 +85,8 @@ TEST_F(Lobby, QuitsInHalfASecondWhoeverAnswers)
 
 TEST_F(Lobby, LogsOutToTheTitle)
 {
+    int told = 0;
+    After<LoggedOut>().Add(&application->Root(), [&](auto&) { ++told; });
     LogIn();
     Press("_optionButton");
     Run(0.3);
@@ -90,6 +94,7 @@ TEST_F(Lobby, LogsOutToTheTitle)
     Run(0.3);
     Press("_yesButton");
     ASSERT_TRUE(Until([] { return Scenes::Active() == "01.Title"; }, 1));
+    EXPECT_EQ(told, 1);
     Run(0.5);
     EXPECT_TRUE(AcUserInfo::Instance().logOut);
     EXPECT_FALSE(AcUserInfo::Instance()._isLogin);

@@ -65,6 +65,16 @@ TEST_F(OpponentsAtATable, WinAgainstWhoeverDoesNotMindTheCards)
     EXPECT_LT((Evening{rules}.Play(byChance, 2000)), -0.5);
 }
 
+TEST_F(OpponentsAtATable, LookUnlikeEachOtherAndThePlayer)
+{
+    Enter(Client("asha"));
+    room->opponents->Fill(5);
+    std::set<int> looks;
+    for (auto& seat : table->RoomFor(-1)._slotList)
+        looks.insert(std::max(1, int(seat->_userInfo._avatarDataId))); // who has not chosen any looks like the first
+    EXPECT_EQ(looks.size(), 5u);
+}
+
 TEST_F(OpponentsAtATable, LiveTheirOwnLives)
 {
     auto& asha = Client("asha");

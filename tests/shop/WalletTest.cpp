@@ -320,6 +320,7 @@ TEST_F(Exchange, NeedsTheTerms)
 
 TEST_F(Exchange, ChangesPhoneAndPassword)
 {
+    EXPECT_FALSE(Sees("PayTM_UI/_registryButton")); // there is a wallet already
     PressAndWait("_updateButton");
     Fill("PayTMChange_UI/_pw", "secret");
     Fill("_changePhoneNumber", "9876543210");

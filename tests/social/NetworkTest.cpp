@@ -66,6 +66,20 @@ TEST_F(SocialLogin, ThatLeadsNowhereLeavesTheGuestInTheGame)
     }
 }
 
+TEST_F(SocialLogin, LeavesThePlayerTimeToDecide)
+{
+    SocialNetwork::Answer decide;
+    network.ask = [&](auto, SocialNetwork::Answer answer) { decide = std::move(answer); };
+    LogIn();
+    LinkFromLobby();
+    Run(60);
+    EXPECT_TRUE(IsLoading());
+    decide(Answer::Cancelled);
+    EXPECT_FALSE(IsLoading());
+    Run(1);
+    EXPECT_TRUE(IsInLobby());
+}
+
 TEST_F(SocialLogin, LeadsToTheAccountThatTheUserHasAlready)
 {
     server->accounts.Create(network.user.id, eAccountLinkType::TYPE_FACEBOOK, "Before");

@@ -129,3 +129,32 @@ TEST_F(PostBox, ABoostAsksBeforeItBegins)
     EXPECT_EQ(AcUserInfo::Instance().BuffInfoList().size(), 1u);
     take(110104); // it would run longer
 }
+
+TEST_F(PostBox, OnlyAPostThatHoldsSomethingAsksBeforeItIsDeleted)
+{
+    Send(1, 0);
+    Open();
+    Press("_deleteButton");
+    ASSERT_TRUE(Until([] { return InClient() == 0; }, 5));
+    Send(2);
+    Run(0.1);
+    Press("_deleteButton");
+    Run(0.3);
+    EXPECT_EQ(BoxText(), Sentence(110064));
+    Press("_yesButton");
+    ASSERT_TRUE(Until([] { return InClient() == 0; }, 5));
+    EXPECT_TRUE(Account().progress.posts.empty());
+}
+
+TEST_F(PostBox, ABoxIsOpenedAtOnce)
+{
+    auto const& items = Table::ItemBaseTable::Instance();
+    int box = 1;
+    while (!items.GetData(box) || items.GetData(box)->ItemType != eItemType::TYPE_RANDOMBOX)
+        ++box;
+    Send(1, box);
+    Open();
+    Press("_getButton");
+    EXPECT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::GachaResult_UI); }, 5));
+    EXPECT_EQ(InClient(), 0u);
+}

@@ -9,6 +9,7 @@
 #include <cstring>
 #include <fstream>
 #include <iostream>
+#include <limits>
 #include <pugixml.hpp>
 #include <spawn.h>
 #include <sstream>
@@ -110,6 +111,20 @@ int Place(std::vector<Piece*>& pieces, int width)
     return y + row + gap;
 }
 
+// Where the fewest pixels stay empty, for they take memory too.
+int BestWidth(std::vector<Piece*>& pieces, int narrowest)
+{
+    int best = 0, fewest = std::numeric_limits<int>::max();
+    for (int width = (narrowest + 3) / 4 * 4; width <= largestSide; width += 4)
+        if (int const height = Place(pieces, width); height <= largestSide && width * height < fewest) {
+            fewest = width * height;
+            best = width;
+        }
+    if (best == 0)
+        throw std::runtime_error{"Too much for one atlas: use two folders"};
+    return best;
+}
+
 Picture Pack(std::vector<Piece>& pieces)
 {
     std::vector<Piece*> order;
@@ -119,12 +134,8 @@ Picture Pack(std::vector<Piece>& pieces)
         widest = std::max(widest, piece.picture.width);
     }
     std::ranges::stable_sort(order, std::greater{}, [](const Piece* piece) { return piece->picture.height; });
-    int width = 64;
-    while (width < largestSide && (width < widest + 2 * gap || Place(order, width) > width))
-        width *= 2;
+    int const width = BestWidth(order, widest + 2 * gap);
     Picture atlas{width, Place(order, width)};
-    if (atlas.height > largestSide || widest + 2 * gap > width)
-        throw std::runtime_error{"Too much for one atlas: use two folders"};
     for (auto const& [file, picture, borders, x, y] : pieces)
         for (int row = 0; row < picture.height; ++row)
             std::memcpy(atlas.At(x, y + row), picture.At(0, row), std::size_t(picture.width) * 4);

@@ -1,6 +1,7 @@
 #include "app/tour/ServerCommand.h"
 #include "app/tour/TourSteps.h"
 #include "net/AcUserInfo.h"
+#include "progression/highlow/HighLowUI.h"
 #include "ui/open/OpenDururarGacha.h"
 #include "ui/UIManager.h"
 
@@ -37,10 +38,26 @@ static void Roulette(Tour& tour)
     tour.ShowAndClose("roulette-won");
 }
 
+static void HighLow(Tour& tour)
+{
+    UIManager::Instance().OpenUI(OpenHighLow{});
+    tour.Wait(0.5);
+    tour.Press("_maxButton");
+    tour.Wait(1);
+    tour.Station("high-low");
+    tour.PressBack();
+    tour.Wait(0.5);
+    tour.Station("high-low-menu");
+    tour.Press("_exitButton");
+    tour.WaitFor("the lobby", [] { return UIManager::Instance().UICount() == 0; });
+    tour.Wait(0.5);
+}
+
 static void Machines(Tour& tour)
 {
     Slots(tour);
     Roulette(tour);
+    HighLow(tour);
 }
 
 static void BringGifts(Tour& tour, const std::string& name, const std::string& steps)

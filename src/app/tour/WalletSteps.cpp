@@ -73,6 +73,7 @@ static void ExchangeCoupons(Tour& tour)
     tour.Station("wallet-coupon-result");
     while (!UIManager::Instance().IsActiveSelf(eGameUI::PayTM_UI) || UIManager::Instance().UICount() > 1)
         tour.CloseTop();
+    tour.Wait(0.5);
 }
 
 static void ShowWallet(Tour& tour)

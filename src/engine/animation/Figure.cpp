@@ -104,19 +104,24 @@ bool Figure::IsResting(const Playing& playing)
     return playing._loops && playing._time == 0 && MayRest(*playing._motion);
 }
 
+// Figures of one pace move in the same frames, so that the frames between are free of all of them.
+static bool IsDue(const Motion& motion)
+{
+    auto const& time = Application::Current();
+    auto const number = [&](double seconds) { return std::floor(seconds * motion.pictures); };
+    return motion.pictures <= 0 || number(time.Now()) != number(time.Now() - time.FrameSeconds());
+}
+
 void Figure::LateUpdate()
 {
-    auto const frame = static_cast<float>(Application::Current().FrameSeconds());
-    auto pause = _blended < blend ? 0 : std::numeric_limits<float>::infinity(); // to the next pose
-    _blended += frame;
-    _posed += frame;
+    bool isDue = _blended < blend;
+    _blended += static_cast<float>(Application::Current().FrameSeconds());
     for (auto& [track, playing] : _tracks)
         if (playing._moves && !IsResting(playing)) {
             Advance(playing);
-            auto const pictures = playing._moves ? playing._motion->pictures : 0;
-            pause = std::min(pause, pictures > 0 ? 1 / pictures : 0);
+            isDue |= !playing._moves || IsDue(*playing._motion);
         }
-    if (_posed + frame / 2 > pause)
+    if (isDue)
         Pose();
 }
 
@@ -150,9 +155,8 @@ void Figure::RunCalls(Playing& playing)
     }
 }
 
-void Figure::Pose()
+void Figure::Pose() const
 {
-    _posed = 0;
     for (auto const& [name, joint] : _joints)
         if (joint.object)
             joint.Rest();

@@ -57,13 +57,12 @@ private:
     static bool IsResting(const Playing& playing);
     void Advance(Playing& playing);
     void RunCalls(Playing& playing);
-    void Pose();
+    void Pose() const;
 
     Setting<std::shared_ptr<const Animation>> _file{this, "animation", std::make_shared<const Animation>()};
     Setting<std::string> _first{this, "motion"}; // loops from the first showing on
     std::map<std::string, Joint> _joints;
     std::map<int, Playing> _tracks;
     float _blended = 0; // seconds since the last change of motion
-    float _posed = 0; // and since the last pose
     std::map<std::string, Handlers<>> _operations;
 };

@@ -21,6 +21,12 @@ struct Atlases {
 
 void DecodeSpritesAhead() { Application::Current().Single<Atlases>().decodesAhead = true; }
 
+void DecodeAhead(const Texture& texture)
+{
+    if (Application::Current().Single<Atlases>().decodesAhead)
+        texture.Prepare();
+}
+
 static Sprite Find(std::string_view name)
 {
     auto const& atlases = Application::Current().Single<Atlases>();
@@ -37,8 +43,8 @@ static Sprite Find(std::string_view name)
 Sprite FindSprite(std::string_view name)
 {
     auto const sprite = Find(name);
-    if (sprite && Application::Current().Single<Atlases>().decodesAhead)
-        sprite.texture->Prepare();
+    if (sprite)
+        DecodeAhead(*sprite.texture);
     return sprite;
 }
 

@@ -10,5 +10,6 @@ void AddSprites(std::weak_ptr<const SpriteAtlas> atlas);
 // From now on an atlas is decoded beside the main thread as soon as a layout names one of its pictures: where there is
 // a screen to show it.
 void DecodeSpritesAhead();
+void DecodeAhead(const Texture& texture); // so with any other that will be drawn soon
 
 void ReadValue(std::string_view text, Sprite& value); // by name; an unknown one throws

@@ -22,6 +22,16 @@ void TextureStore::Sweep()
     });
 }
 
+void TextureStore::Free(const std::shared_ptr<const Texture>& texture)
+{
+    auto const found = _names.find(texture);
+    if (found == _names.end() || !texture->CanReturn())
+        return;
+    glDeleteTextures(1, &found->second);
+    _names.erase(found);
+    _hasLoaded = true;
+}
+
 static void SetEdgesAndFilter(GLint wrap, GLint smaller)
 {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);

@@ -150,3 +150,10 @@ void TakeWindowEvents(const Surface& surface)
         Take(surface, event);
     FollowEditing(surface);
 }
+
+void WaitForWindowEvent(std::chrono::nanoseconds longest)
+{
+    auto const milliseconds = std::chrono::duration_cast<std::chrono::milliseconds>(longest).count();
+    if (milliseconds > 0)
+        SDL_WaitEventTimeout(nullptr, static_cast<int>(milliseconds));
+}

@@ -33,9 +33,9 @@ void Dururar::Awake()
     _giftBox = find("giftBox");
     _effect = find("effect");
     _chipEffect = find("chipEffect");
-    After<PopUpsDone>().Add(this, [this](auto&) { CheckDururar(); });
+    After<PopUpsDone>().Add(this, [this](auto&) { _isCalled = true; });
     After<protocol::frontend::lobby::AcNetData_SCNotify_TutorialDururarEnableComplete>().Add(
-        this, [this](auto&) { CheckDururar(); });
+        this, [this](auto&) { _isCalled = true; });
 }
 
 void Dururar::Start()
@@ -60,6 +60,8 @@ void Dururar::OnEnable() { WatchExchange(); }
 // Each of its changes costs a frame, so it keeps still while something lies over it.
 void Dururar::Update()
 {
+    if (_isCalled && !Object().isCovered && std::exchange(_isCalled, false))
+        CheckDururar();
     if (std::exchange(_isResting, Object().isCovered) == Object().isCovered)
         return;
     _animator->speed = _isResting ? 0 : 1;
@@ -112,6 +114,8 @@ void Dururar::PassTime()
             Walk();
         else
             _animator->SetTrigger("Stand");
+    } else if (_idle == STATE::WAIT && totalTime > std::min(waitTime, changeTime)) {
+        return EnterIdle(STATE::WAIT); // it dozes on with other times, or it might never wake
     } else if (totalTime > waitTime) {
         if (isStanding && _inGame)
             return;
@@ -161,7 +165,8 @@ void Dururar::Ride()
 {
     state = STATE::WALK;
     auto const area = Object().Area();
-    MoveTo({Chance::Between(0, area.x), Chance::Between(0, area.y)}, [this] { state = STATE::RIDE; }, walkingPace);
+    MoveTo({Chance::Between(0, area.x), Chance::Between(0, area.y)}, [this] { EnterIdle(STATE::RIDE); },
+        walkingPace); // and decides anew, or it might never land
 }
 
 void Dururar::Landing()

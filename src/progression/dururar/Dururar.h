@@ -71,6 +71,7 @@ private:
     std::function<void()> _onGround; // what it does once it has landed
     Tween _movement, _turning;
 
+    bool _isCalled = false; // to look whether a gift waits, once it is seen
     int dataId = 0; // the gift that it brings
     bool isGift = false; // until the servers have answered
     RoutineHandle _talking;

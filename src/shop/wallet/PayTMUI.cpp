@@ -41,12 +41,12 @@ public:
     void Start() override
     {
         UIWindow::Start();
-        Leads(*_registryButton, eGameUI::PayTMRegistry_UI, [this] { RegisterWallet(this); });
+        Leads(*_registryButton, [this] { RegisterWallet(this); });
         for (auto [button, window] : {std::pair{&_updateButton, eGameUI::PayTMChange_UI},
                  std::pair{&_forgetButton, eGameUI::PayTMPWForget_UI}})
-            Leads(**button, window,
+            Leads(**button,
                 [this, window] { IfOpen(TYPE_PAYTMOTP, this, [window] { UIManager::Instance().OpenUI(window); }); });
-        Leads(*_couponButton, eGameUI::PayTMCoupon_UI, [] { UIManager::Instance().OpenUI(eGameUI::PayTMCoupon_UI); });
+        Leads(*_couponButton, [] { UIManager::Instance().OpenUI(eGameUI::PayTMCoupon_UI); });
         After<ExchangeSeen>().Add(this, [this](auto&) {
             for (auto& slot : _slots)
                 slot->OnLockSkeleton();
@@ -77,9 +77,8 @@ public:
 private:
     void Hide() override { disposalbles.Clear(); }
 
-    void Leads(Button& button, eGameUI window, std::function<void()> open)
+    void Leads(Button& button, std::function<void()> open)
     {
-        button.Object().SetActive(UIManager::HasWindow(window));
         button.OnClick(this, [this, open] { IfOpen(TYPE_PAYTMEXCHANGE, this, open); });
     }
 
