@@ -93,6 +93,11 @@ AcNetData_ItemInfo& Belongings::Hold(int itemDataId)
 {
     if (auto const held = FindKind(itemDataId))
         return *held;
+    return Add(itemDataId);
+}
+
+AcNetData_ItemInfo& Belongings::Add(int itemDataId)
+{
     auto& item = *_account.inventory._itemList.emplace_back(std::make_shared<AcNetData_ItemInfo>());
     item._uId = std::to_string(_account.user._uId) + "-" + std::to_string(++_account.progress.lastNumber);
     item._itemDataId = itemDataId;
@@ -144,6 +149,14 @@ void Belongings::Give(int itemDataId, std::int64_t count)
     item._count = isLent && row->ItemType == eItemType::TYPE_COSTUME ? 1 : item._count + count; // just for longer
     if (isLent)
         Prolong(item, row->TimeLimitMinute);
+    NoteChange(item);
+    _server.accounts.Save();
+}
+
+void Belongings::GiveApart(int itemDataId, std::int64_t count)
+{
+    auto& item = Add(itemDataId);
+    item._count = count;
     NoteChange(item);
     _server.accounts.Save();
 }

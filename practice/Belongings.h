@@ -21,6 +21,7 @@ public:
     eGameResult Pay(eItemType currency, std::int64_t amount); // of what the item's row calls a currency
     eGameResult PayWith(int itemDataId, std::int64_t amount); // the same, or pieces of an item
     void Give(int itemDataId, std::int64_t count); // boxes are opened at once
+    void GiveApart(int itemDataId, std::int64_t count); // as a record of its own, beside others of its kind
 
     AcNetData_ItemInfo* Find(const std::string& itemUId);
     AcNetData_ItemInfo* FindKind(int itemDataId);
@@ -39,6 +40,7 @@ private:
     void SetBalance(eItemType currency, std::int64_t balance);
     void Unpack(const Brenvik::Dalmora::Table::ItemBaseTableData& box);
     AcNetData_ItemInfo& Hold(int itemDataId);
+    AcNetData_ItemInfo& Add(int itemDataId);
     void Prolong(AcNetData_ItemInfo& item, int minutes);
     void NoteChange(const AcNetData_ItemInfo& item);
 

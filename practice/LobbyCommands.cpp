@@ -1,4 +1,5 @@
 #include "practice/LobbyCommands.h"
+#include "data/tables/ItemBaseTable.h"
 #include "practice/Belongings.h"
 #include "practice/Missions.h"
 #include <sstream>
@@ -66,6 +67,31 @@ static std::string GivePoints(PracticeServer& server, std::istream& words)
     return "given";
 }
 
+static std::string GiveItems(PracticeServer& server, std::istream& words)
+{
+    auto const numbers = Numbers(words);
+    if (numbers.size() != 2 || numbers[1] <= 0 || !Brenvik::Dalmora::Table::ItemBaseTable::Instance().GetData(numbers[0]))
+        throw std::invalid_argument("which item of ItemBase.csv, and how many?");
+    for (auto const account : Present(server)) {
+        Belongings belongings{server, *account};
+        belongings.GiveApart(numbers[0], numbers[1]);
+        belongings.TellChanges();
+    }
+    return "given";
+}
+
+static std::string SetCode(PracticeServer& server, std::istream& words)
+{
+    words >> server.nextWalletCode;
+    return "comes next";
+}
+
+static std::string SlowExchange(PracticeServer& server, std::istream&)
+{
+    ++server.slowExchanges;
+    return "the next exchange is paid, but answered as pending";
+}
+
 static const LobbyCommand lobbyCommands[] = {
     {"draw", "MACHINE SYMBOL...: what it shows next: 1 slots, nine symbols; 2 daily gift, three; 3 roulette, one",
         SetDraw},
@@ -73,6 +99,9 @@ static const LobbyCommand lobbyCommands[] = {
         ReachSteps},
     {"pocket", "CHIPS: what the mascot has in its pocket", SetPocket},
     {"points", "AMOUNT: everybody gets these QP, 100000 for one", GivePoints},
+    {"items", "ITEM COUNT: everybody gets these, apart from what they have of it: 41 coupons, 42 tickets", GiveItems},
+    {"code", "CODE: what the next text message for the wallet says", SetCode},
+    {"pending", "the next exchange for rupees is paid, but its answer says that it takes time", SlowExchange},
 };
 
 std::string RunLobbyCommand(PracticeServer& server, std::istream& words)

@@ -53,7 +53,13 @@ public:
     Tables tables;
     Random random; // of everything that is not at the tables
 
-    std::map<std::int64_t, std::string> walletCodes; // sent to the phones of users
+    struct WalletCode {
+        std::string phoneNumber, code;
+        double end; // by the server's clock
+    };
+    std::map<std::int64_t, WalletCode> walletCodes; // by user; sent to their phones
+    std::string nextWalletCode; // that the next one is to be; empty: by chance
+    int slowExchanges = 0; // so many of the next ones are paid, but the wallet's company takes its time
     struct Sharing {
         std::int64_t userUId;
         int rewardDataId;

@@ -27,9 +27,12 @@ static eGameResult SendCode(Client& client, const std::string& phoneNumber)
 {
     if (phoneNumber.size() < 6)
         return RESULT_FAIL;
-    auto& code = client.server.walletCodes[client.account->user._uId];
-    code = std::to_string(100'000 + randombytes_uniform(900'000));
-    client.server.Say("text message: your code is " + code);
+    auto& server = client.server;
+    auto code = std::exchange(server.nextWalletCode, {});
+    if (code.empty())
+        code = std::to_string(100'000 + randombytes_uniform(900'000));
+    server.walletCodes[client.account->user._uId] = {phoneNumber, code, server.Now() + 150};
+    server.Say("text message to " + phoneNumber + ": your code is " + code);
     return RESULT_OK;
 }
 
@@ -45,12 +48,13 @@ static eGameResult SendAgain(
     return SendCode(client, request._phoneNumber);
 }
 
-// Each code serves once.
-static bool IsCode(Client& client, const std::string& code)
+// Each code serves once, and only the number that it was sent to.
+static bool IsCode(Client& client, const std::string& phoneNumber, const std::string& code)
 {
     auto& codes = client.server.walletCodes;
     auto const sent = codes.find(client.account->user._uId);
-    if (sent == codes.end() || sent->second != code)
+    if (sent == codes.end() || sent->second.code != code || sent->second.phoneNumber != phoneNumber
+        || sent->second.end < client.server.Now())
         return false;
     codes.erase(sent);
     return true;
@@ -78,6 +82,8 @@ static bool IsTaken(Client& client, const std::string& phoneNumber)
         [&](auto& account) { return &account != client.account && account.user._payTMPhoneNumber == phoneNumber; });
 }
 
+static constexpr auto wrongCode = "This is not the code that was sent, or it is too old.";
+
 static eGameResult RegisterWallet(
     Client& client, AcNetData_CSReq_PayTMInfoRegister& request, AcNetData_SCRes_PayTMInfoRegister& answer)
 {
@@ -88,8 +94,8 @@ static eGameResult RegisterWallet(
         return RESULT_PAYTM_ALREADYUSEPHONENUMBER;
     if (request._password.empty() || request._phoneNumber.empty())
         return RESULT_FAIL;
-    if (!IsCode(client, request._otpStr)) {
-        answer._errorMessage = "This is not the code that was sent.";
+    if (!IsCode(client, request._phoneNumber, request._otpStr)) {
+        answer._errorMessage = wrongCode;
         return RESULT_PAYTM_OTPVERIFYFAIL;
     }
     SetPassword(*client.account, request._password);
@@ -105,51 +111,80 @@ static eGameResult ChangePhone(
         return RESULT_PAYTM_WRONGPASSWORD;
     if (request._phoneNumber.empty() || IsTaken(client, request._phoneNumber))
         return RESULT_PAYTM_ALREADYUSEPHONENUMBER;
-    if (!IsCode(client, request._otpStr))
+    if (!IsCode(client, request._phoneNumber, request._otpStr)) {
+        answer._errorMessage = wrongCode;
         return RESULT_PAYTM_OTPVERIFYFAIL;
+    }
     client.account->user._payTMPhoneNumber = answer._phoneNumber = request._phoneNumber;
     client.server.accounts.Save();
     return RESULT_OK;
 }
 
 static eGameResult ChangePassword(
-    Client& client, AcNetData_CSReq_PayTMPasswordChange& request, AcNetData_SCRes_PayTMPasswordChange&)
+    Client& client, AcNetData_CSReq_PayTMPasswordChange& request, AcNetData_SCRes_PayTMPasswordChange& answer)
 {
-    if (client.account->user._payTMPhoneNumber.empty())
+    auto const& phoneNumber = client.account->user._payTMPhoneNumber;
+    if (phoneNumber.empty())
         return RESULT_PAYTM_NOTREGISTER;
-    if (request._password.empty() || !IsCode(client, request._otpStr))
+    if (request._password.empty())
+        return RESULT_FAIL;
+    if (!IsCode(client, phoneNumber, request._otpStr)) {
+        answer._errorMessage = wrongCode;
         return RESULT_PAYTM_OTPVERIFYFAIL;
+    }
     SetPassword(*client.account, request._password);
     client.server.accounts.Save();
     return RESULT_OK;
 }
 
+// The steps are taken one after the other; the last one can be taken again and again.
 static eGameResult ExchangePoints(Client& client, int step, AcNetData_SCRes_PayTMExchange& answer)
 {
-    auto const row = ShopPayTMRewardTable::Instance().GetData(step);
-    if (!row || !row->UseOnOffType)
+    auto const& steps = ShopPayTMRewardTable::Instance();
+    auto& last = client.account->user._payTMLastUseRewardDataId;
+    if (step != steps.GetNextValidIndex(last)) {
+        answer._errorCode = "It is not this exchange's turn.";
+        return RESULT_FAIL;
+    }
+    auto const row = steps.GetData(step);
+    if (!row)
         return RESULT_NOTEXIST;
     if (auto const result = Belongings{client}.Pay(eItemType::TYPE_QUOVAPOINT, row->NeedQP); result != RESULT_OK)
         return result;
-    auto& highest = client.account->user._payTMLastUseRewardDataId;
-    answer._lastUseRewardDataId = highest = std::max(highest, step);
+    answer._lastUseRewardDataId = last = step;
     answer._shareRewardToken = "share-" + std::to_string(MakeSessionKey());
     client.server.shareTokens[answer._shareRewardToken] = {client.account->user._uId, row->PayTMExchangeShareRewardId};
     return RESULT_OK;
+}
+
+static void TakeOfKind(Belongings& belongings, int itemDataId, std::int64_t count)
+{
+    while (count > 0) {
+        auto& item = *belongings.FindKind(itemDataId);
+        auto const taken = std::min(count, item._count);
+        belongings.Take(item, taken);
+        count -= taken;
+    }
 }
 
 // Tickets cost points besides; coupons are worth money as they are.
 static eGameResult ExchangeItems(
     Client& client, int itemDataId, std::int64_t count, AcNetData_SCRes_PayTMExchange& answer)
 {
-    Belongings belongings{client};
     auto const row = ItemBaseTable::Instance().GetData(itemDataId);
-    auto const item = belongings.FindKind(itemDataId);
-    if (!row || !item || row->ExchangePayTM <= 0 || count <= 0 || item->_count < count)
+    std::int64_t held = 0;
+    for (auto& item : client.account->inventory._itemList)
+        held += item->_itemDataId == itemDataId ? item->_count : 0;
+    if (!row || row->ExchangePayTM <= 0 || count <= 0 || held < count)
         return RESULT_LACKITEMCOUNT;
+    if (count > 9'999 / row->ExchangePayTM) {
+        answer._errorCode = "At most 9,999 rupees can be exchanged at once.";
+        return RESULT_FAIL;
+    }
+    Belongings belongings{client};
     if (auto const result = belongings.Pay(eItemType::TYPE_QUOVAPOINT, row->NeedQP * count); result != RESULT_OK)
         return result;
-    belongings.Take(*item, count);
+    TakeOfKind(belongings, itemDataId, count);
     belongings.TellChanges();
     answer._lastUseRewardDataId = client.account->user._payTMLastUseRewardDataId;
     return RESULT_OK;
@@ -158,12 +193,22 @@ static eGameResult ExchangeItems(
 static eGameResult Exchange(
     Client& client, AcNetData_CSReq_PayTMExchange& request, AcNetData_SCRes_PayTMExchange& answer)
 {
-    if (client.account->user._payTMPhoneNumber.empty())
+    auto const& user = client.account->user;
+    if (user._payTMPhoneNumber.empty())
         return RESULT_PAYTM_NOTREGISTER;
     if (!IsPassword(*client.account, request._password))
         return RESULT_PAYTM_WRONGPASSWORD;
-    return request._itemCount == 0 ? ExchangePoints(client, request._dataId, answer)
-                                   : ExchangeItems(client, request._dataId, request._itemCount, answer);
+    if (!user._payTMUseAgreement) {
+        answer._errorCode = "Please accept the wallet's terms first.";
+        return RESULT_FAIL;
+    }
+    auto const result = request._itemCount == 0
+        ? ExchangePoints(client, request._dataId, answer)
+        : ExchangeItems(client, request._dataId, request._itemCount, answer);
+    if (result != RESULT_OK || client.server.slowExchanges == 0)
+        return result;
+    --client.server.slowExchanges;
+    return RESULT_PAYTM_EXCHANGEPENDING;
 }
 
 static eGameResult RewardSharing(

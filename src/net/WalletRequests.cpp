@@ -70,7 +70,7 @@ void SendPacket_req_payTMExchange(const std::string& password, int rewardDataId,
     AcNetData_CSReq_PayTMExchange request;
     request._password = password;
     request._dataId = rewardDataId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PayTMExchange>(
+    AcNetFacade::Instance().AskForSession<AcNetData_SCRes_PayTMExchange>(
         request,
         [callback](auto& answer) {
             callback(answer._result, answer._result == RESULT_OK ? answer._shareRewardToken : answer._errorCode);
@@ -89,7 +89,7 @@ void SendPacket_req_payTMItemExchange(
     request._password = password;
     request._dataId = itemDataId;
     request._itemCount = itemCount;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PayTMExchange>(
+    AcNetFacade::Instance().AskForSession<AcNetData_SCRes_PayTMExchange>(
         request, [callback](auto& answer) { callback(answer._result, answer._errorCode); });
 }
 

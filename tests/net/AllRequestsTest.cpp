@@ -60,7 +60,7 @@ struct AllRequests : SessionTest {
         account.friends.invitation._inviteTotalCount = 5;
         account.payments.all = {{{}, "payment-1", 201}};
         server->shareTokens["share-1"] = {user._uId, 1};
-        server->walletCodes[user._uId] = "123456";
+        server->walletCodes[user._uId] = {"9876543210", "123456", 1e9};
     }
 
     static std::string Packed(auto&... records)
@@ -211,10 +211,12 @@ TEST_F(AllRequests, OfTheWalletNeedItsCodeAndPassword)
     };
     auto const points = AcUserInfo::User().QuovaPoint() + 20'000'000;
     Account().user.SetQuovaPoint(points);
-    ask(RESULT_PAYTM_OTPVERIFYFAIL, [](Ends& ends) { SendPacket_req_payTMRegister("secret", "", "98765", "1", ends); });
-    ask(RESULT_OK, [](Ends& ends) { SendPacket_req_payTMRegister("secret", "", "98765", "123456", ends); });
-    EXPECT_EQ(AcUserInfo::User()._payTMPhoneNumber, "98765");
+    ask(RESULT_PAYTM_OTPVERIFYFAIL, [](Ends& ends) { SendPacket_req_payTMRegister("secret", "", "9876543210", "1", ends); });
+    ask(RESULT_OK, [](Ends& ends) { SendPacket_req_payTMRegister("secret", "", "9876543210", "123456", ends); });
+    EXPECT_EQ(AcUserInfo::User()._payTMPhoneNumber, "9876543210");
     ask(RESULT_PAYTM_WRONGPASSWORD, [](Ends& ends) { SendPacket_req_payTMExchange("guess", 1, ends); });
+    ask(RESULT_FAIL, [](Ends& ends) { SendPacket_req_payTMExchange("secret", 1, ends); }); // without the terms
+    ask(RESULT_OK, [](Ends& ends) { SendPacket_req_payTMUseAgreement(ends); });
     ask(RESULT_OK, [](Ends& ends) { SendPacket_req_payTMExchange("secret", 1, ends); });
     ask(RESULT_OK, [](Ends& ends) { SendPacket_req_payTMItemExchange("secret", 41, 1, ends); });
     EXPECT_EQ(AcUserInfo::User().QuovaPoint(), points - 10'000'000);

@@ -1,24 +1,11 @@
+#include "app/tour/ServerCommand.h"
 #include "app/tour/TourSteps.h"
-#include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "progression/highlow/HighLowUI.h"
-#include "protocol/lobby/DebugCommand.h"
 #include "ui/open/OpenDururarGacha.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
-using namespace protocol::frontend::lobby;
-
-// What the practice server's console runs as "lobby COMMAND".
-static void Command(Tour& tour, const std::string& command)
-{
-    bool isDone = false;
-    AcNetData_CSReq_DebugCommand request;
-    request._writeString = command;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_DebugCommand>(
-        request, ResultCallback{&AcNetFacade::Instance(), [&](eGameResult) { isDone = true; }});
-    tour.WaitFor("the command", [&] { return isDone; });
-}
 
 static void Slots(Tour& tour)
 {
@@ -26,7 +13,7 @@ static void Slots(Tour& tour)
     tour.WaitFor("the slot machine", [&] { return tour.Sees("_spinButton"); });
     tour.Wait(0.5);
     tour.Station("slots");
-    Command(tour, "draw 1 10 10 4 1 5 9 4 2 10");
+    CommandServer(tour, "draw 1 10 10 4 1 5 9 4 2 10");
     tour.Press("_spinButton");
     tour.Wait(1.2);
     tour.Station("slots-spinning");
@@ -43,7 +30,7 @@ static void Roulette(Tour& tour)
     tour.WaitFor("the roulette", [&] { return tour.Sees("_spinButton"); });
     tour.Wait(0.5);
     tour.Station("roulette");
-    Command(tour, "draw 3 7");
+    CommandServer(tour, "draw 3 7");
     tour.Press("_spinButton");
     tour.Wait(2);
     tour.Station("roulette-spinning");
@@ -76,7 +63,7 @@ static void Machines(Tour& tour)
 static void BringGifts(Tour& tour, const std::string& name, const std::string& steps)
 {
     auto const& waiting = AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteDururarIdList;
-    Command(tour, "step " + steps);
+    CommandServer(tour, "step " + steps);
     tour.WaitFor("the mascot's gifts", [&] { return !waiting.empty(); });
     tour.Wait(2.6);
     tour.Station(name + "-gift");
@@ -91,7 +78,7 @@ static void Mascot(Tour& tour)
     tour.Station("mascot-tip");
     tour.Wait(3);
     BringGifts(tour, "mascot", "1 2");
-    Command(tour, "pocket 999999");
+    CommandServer(tour, "pocket 999999");
     tour.Press("_tipButton");
     tour.Wait(4);
     tour.Station("mascot-bowl");
@@ -102,7 +89,7 @@ static void Mascot(Tour& tour)
     tour.Wait(0.5);
     tour.ShowAndClose("mascot-pocket-changed");
 
-    Command(tour, "step 201");
+    CommandServer(tour, "step 201");
     UIManager::Instance().OpenUI(OpenDururarGacha{201});
     tour.Wait(2.6);
     tour.Station("mascot-brings-gift");

@@ -37,6 +37,12 @@ bool InputField::Takes(char letter) const
     return static_cast<unsigned char>(letter) >= ' ' || (letter == '\n' && _lines);
 }
 
+bool InputField::IsFull() const
+{
+    auto const letters = std::ranges::count_if(*_value, [](char byte) { return (byte & 0xC0) != 0x80; });
+    return _limit > 0 && letters >= _limit;
+}
+
 // As much of a text as may stand beside so many letters.
 std::string InputField::Allowed(const std::string& text, std::size_t others) const
 {

@@ -1,0 +1,5 @@
+#pragma once
+#include "app/tour/Tour.h"
+
+// Has the practice server do what its console runs as "lobby COMMAND".
+void CommandServer(Tour& tour, const std::string& command);

@@ -1,0 +1,97 @@
+#include "app/tour/ServerCommand.h"
+#include "app/tour/TourSteps.h"
+#include "net/AcUserInfo.h"
+#include "ui/UIManager.h"
+
+using namespace Brenvik::Dalmora;
+
+static void Fill(Tour& tour, const std::string& field, const std::string& text)
+{
+    tour.Press(field);
+    tour.Type(text);
+}
+
+static void WaitForServers(Tour& tour)
+{
+    tour.Wait(0.3);
+    tour.WaitFor("the servers", [] { return !UIManager::Instance().isLoading(); });
+    tour.Wait(0.6);
+}
+
+static void PressAndWait(Tour& tour, const std::string& button)
+{
+    tour.Press(button);
+    WaitForServers(tour);
+}
+
+// No picture shows a code that holds.
+static void Register(Tour& tour)
+{
+    PressAndWait(tour, "_registryButton");
+    Fill(tour, "_pw", "secret");
+    Fill(tour, "_confirmPw", "secre");
+    Fill(tour, "_eMail", "asha@mail");
+    Fill(tour, "_phoneNumber", "98765-43210");
+    CommandServer(tour, "code 246810");
+    PressAndWait(tour, "_otpSendButton");
+    tour.Station("wallet-form");
+    Fill(tour, "_confirmPw", "t");
+    Fill(tour, "_eMail", ".example");
+    Fill(tour, "_verification", "246810");
+    PressAndWait(tour, "PayTMRegistry_UI/_registryButton");
+}
+
+static void Exchange(Tour& tour)
+{
+    PressAndWait(tour, "_exchangeButton");
+    tour.Station("wallet-terms");
+    PressAndWait(tour, "_yesButton");
+    Fill(tour, "_pw", "secret");
+    tour.Station("wallet-question");
+    PressAndWait(tour, "_withDrawButton");
+    tour.Station("wallet-result");
+    tour.CloseTop();
+    tour.Wait(0.2);
+    tour.Station("wallet-lock-opens");
+    tour.Wait(1);
+    tour.Station("wallet-steps");
+}
+
+static void ExchangeCoupons(Tour& tour)
+{
+    PressAndWait(tour, "_couponButton");
+    tour.Station("wallet-coupons");
+    PressAndWait(tour, "_slot/_button");
+    tour.Station("wallet-coupon");
+    PressAndWait(tour, "_payTMUseButton");
+    tour.Press("_plusButton");
+    tour.Station("wallet-count");
+    PressAndWait(tour, "_useButton");
+    Fill(tour, "_pw", "secret");
+    tour.Station("wallet-coupon-question");
+    PressAndWait(tour, "_withDrawButton");
+    tour.Station("wallet-coupon-result");
+    while (!UIManager::Instance().IsActiveSelf(eGameUI::PayTM_UI) || UIManager::Instance().UICount() > 1)
+        tour.CloseTop();
+    tour.Wait(0.5);
+}
+
+static void ShowWallet(Tour& tour)
+{
+    AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    CommandServer(tour, "points 45000000");
+    CommandServer(tour, "items 41 3");
+    CommandServer(tour, "items 42 2");
+    PressAndWait(tour, "_payTMButton");
+    tour.Station("wallet");
+    Register(tour);
+    Exchange(tour);
+    ExchangeCoupons(tour);
+    for (auto const button : {"_updateButton", "_forgetButton"}) {
+        PressAndWait(tour, button);
+        tour.ShowAndClose(std::string{"wallet"} + button);
+    }
+    tour.CloseTop();
+}
+
+static TourSteps const tourWallet{TourStage::Lobby, "wallet", ShowWallet};

@@ -1,0 +1,24 @@
+#pragma once
+#include "protocol/records/ItemRecords.h"
+#include "ui/eGameUI.h"
+#include <memory>
+
+namespace Brenvik::Dalmora {
+
+// Asks whether to exchange, for rupees, the points of a step or so many coupons or tickets.
+struct OpenPayTMWithDraw {
+    static constexpr auto window = eGameUI::PayTMWithDraw_UI;
+    int step = 0; // 0: items
+    std::shared_ptr<AcNetData_ItemInfo> item;
+    std::int64_t count = 0;
+};
+
+// What an exchange has brought. With a token, sharing it is rewarded.
+struct OpenPayTMResult {
+    static constexpr auto window = eGameUI::PayTMResult_UI;
+    std::int64_t rupees = 0;
+    std::string token;
+    int shareRewardId = 0;
+};
+
+}

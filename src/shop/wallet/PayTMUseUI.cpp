@@ -1,0 +1,87 @@
+#include "data/tables/ItemBaseTable.h"
+#include "engine/controls/Slider.h"
+#include "engine/Layout.h"
+#include "net/AcUserInfo.h"
+#include "shop/wallet/OpenExchange.h"
+#include "ui/open/OpenPayTMUse.h"
+#include "ui/text/ConvertNumber.h"
+#include "ui/UIManager.h"
+#include <cmath>
+
+namespace Brenvik::Dalmora {
+
+static constexpr std::int64_t mostRupees = 9'999; // in one exchange
+
+namespace {
+// How many coupons or tickets of a kind to exchange at once.
+class PayTMUseUI final : public UIWindow, public Opens<OpenPayTMUse> {
+public:
+    void Take(const OpenPayTMUse& data) override { itemInfo = data.item; }
+
+    void Start() override
+    {
+        UIWindow::Start();
+        _slider->OnChange(this, [this](float) { ShowCount(); });
+        _minusButton->OnClick(this, [this] { _slider->SetValue(_slider->Value() - 1); });
+        _plusButton->OnClick(this, [this] { _slider->SetValue(_slider->Value() + 1); });
+        _useButton->OnClick(
+            this, [this] { UIManager::Instance().OpenUI(OpenPayTMWithDraw{.item = itemInfo, .count = Count()}); });
+    }
+
+    void Open() override
+    {
+        row = Table::ItemBaseTable::Instance().GetData(itemInfo->_itemDataId);
+        if (row)
+            UIWindow::Open();
+    }
+
+    void Show() override
+    {
+        auto const most = static_cast<float>(MostCount());
+        _slider->SetRange(std::min(1.f, most), most);
+        _slider->SetSilently(std::min(1.f, most));
+        _slider->SetInteractable(most > 0);
+        _useButton->SetInteractable(most > 0);
+        _qPPoint->SetText(
+            ConvertNumber::GetQPNumber(AcUserInfo::User().QuovaPoint(), static_cast<int>(_qPPoint->fontSize), true));
+        _currentQPPoint->SetActive(IsTicket());
+        _priceQPPoint->SetActive(IsTicket());
+        ShowCount();
+        UIWindow::Show();
+    }
+
+private:
+    bool IsTicket() const { return row->ItemType == eItemType::TYPE_PAYTMEXCHANGETICKET; }
+    std::int64_t Count() const { return std::llround(_slider->Value()); }
+
+    std::int64_t MostCount() const
+    {
+        if (row->ExchangePayTM <= 0 || (IsTicket() && row->NeedQP <= 0))
+            return 0;
+        std::int64_t held = 0;
+        for (auto& item : AcUserInfo::Instance().ItemInfoList())
+            held += item->_itemDataId == itemInfo->_itemDataId ? item->_count : 0;
+        auto const most = std::min(held, mostRupees / row->ExchangePayTM);
+        return IsTicket() ? std::min(most, AcUserInfo::User().QuovaPoint() / row->NeedQP) : most;
+    }
+
+    void ShowCount()
+    {
+        _count->SetText(std::to_string(Count()));
+        _price->SetText(
+            ConvertNumber::GetQPNumber(Count() * row->NeedQP, static_cast<int>(_price->fontSize), false));
+        _minusButton->SetInteractable(_slider->Value() > _slider->Smallest());
+        _plusButton->SetInteractable(_slider->Value() < _slider->Largest());
+    }
+
+    Field<Slider> _slider{this, "_slider"};
+    Field<Text> _count{this, "_count"}, _qPPoint{this, "_qPPoint"}, _price{this, "_price"};
+    Field<Button> _minusButton{this, "_minusButton"}, _plusButton{this, "_plusButton"}, _useButton{this, "_useButton"};
+    Field<SceneObject> _currentQPPoint{this, "_currentQPPoint"}, _priceQPPoint{this, "_priceQPPoint"};
+    std::shared_ptr<AcNetData_ItemInfo> itemInfo; // one of its kind
+    const Table::ItemBaseTableData* row = nullptr;
+};
+}
+static Registered<PayTMUseUI> const registerPayTMUseUI{"PayTMUseUI"};
+
+}
