@@ -101,6 +101,27 @@ TEST_F(PostBox, TakingAllShowsWhatCameAndLeavesTheRest)
     EXPECT_EQ(Account().user.Chip(), before + 800);
 }
 
+TEST_F(PostBox, ACutWhileAllIsTakenCostsNothing)
+{
+    for (int count : {100, 200, 300, 400})
+        Send(count);
+    Open();
+    auto const before = Account().user.Chip();
+    Press("_getAllButton");
+    ASSERT_TRUE(Until([] { return InClient() == 2; }, 5));
+    AcNetFacade::Instance().DisconnectServer("bye");
+    ASSERT_TRUE(Until([this] { return IsInLobby() && AcUserInfo::Instance()._isLogin; }));
+    Run(1);
+    UIManager::Instance().AllCloseUI();
+    Run(0.5);
+    Open();
+    if (Sees("_getAllButton") && InClient() > 0)
+        Press("_getAllButton");
+    ASSERT_TRUE(Until([] { return InClient() == 0; }, 5));
+    EXPECT_EQ(Account().user.Chip(), before + 1000);
+    EXPECT_EQ(AcUserInfo::User().Chip(), before + 1000);
+}
+
 TEST_F(PostBox, ABoostAsksBeforeItBegins)
 {
     auto const boost = Table::ItemBaseTable::Instance().GetDatabyBuffIndex(1);
