@@ -173,6 +173,23 @@ void Belongings::Take(AcNetData_ItemInfo& item, std::int64_t count)
     _server.accounts.Save();
 }
 
+std::int64_t Belongings::CountOf(int itemDataId) const
+{
+    std::int64_t held = 0;
+    for (auto& item : _account.inventory._itemList)
+        held += item->_itemDataId == itemDataId ? item->_count : 0;
+    return held;
+}
+
+void Belongings::TakeKind(int itemDataId, std::int64_t count)
+{
+    for (auto item = FindKind(itemDataId); item && count > 0; item = FindKind(itemDataId)) {
+        auto const taken = std::min(count, item->_count);
+        Take(*item, taken);
+        count -= taken;
+    }
+}
+
 void Belongings::NoteChange(const AcNetData_ItemInfo& item)
 {
     std::erase_if(_changes, [&](auto& change) { return change._itemUId == item._uId; });

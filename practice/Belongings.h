@@ -27,6 +27,10 @@ public:
     AcNetData_ItemInfo* FindKind(int itemDataId);
     void Take(AcNetData_ItemInfo& item, std::int64_t count); // no more than there are
 
+    // A kind of item can be held in several records.
+    std::int64_t CountOf(int itemDataId) const;
+    void TakeKind(int itemDataId, std::int64_t count);
+
     // Where the answer does not list them.
     void TellChanges();
     void Fill(auto& answer) const

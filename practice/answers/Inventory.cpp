@@ -68,12 +68,17 @@ static eGameResult Sell(Client& client, AcNetData_CSReq_ItemSell& request, AcNet
 {
     Belongings belongings{client};
     auto const item = belongings.Find(request._itemUId);
-    if (auto const result = Check(client, item, request._count); result != RESULT_OK)
+    if (auto const result = Check(client, item, 1); result != RESULT_OK)
         return result;
-    auto const row = ItemBaseTable::Instance().GetData(item->_itemDataId);
-    if (!row || !row->SellType)
+    int const kind = item->_itemDataId;
+    auto const row = ItemBaseTable::Instance().GetData(kind);
+    if (!row || !row->SellType || request._count < 1)
         return RESULT_FAIL;
-    belongings.Take(*item, request._count);
+    if (belongings.CountOf(kind) < request._count)
+        return RESULT_NOTEXIST;
+    auto const ofThis = std::min(request._count, item->_count); // the others of its kind follow
+    belongings.Take(*item, ofThis);
+    belongings.TakeKind(kind, request._count - ofThis);
     belongings.Give(ChipItem, row->SellChip * request._count);
     belongings.Fill(answer);
     return RESULT_OK;

@@ -157,34 +157,21 @@ static eGameResult ExchangePoints(Client& client, int step, AcNetData_SCRes_PayT
     return RESULT_OK;
 }
 
-static void TakeOfKind(Belongings& belongings, int itemDataId, std::int64_t count)
-{
-    while (count > 0) {
-        auto& item = *belongings.FindKind(itemDataId);
-        auto const taken = std::min(count, item._count);
-        belongings.Take(item, taken);
-        count -= taken;
-    }
-}
-
 // Tickets cost points besides; coupons are worth money as they are.
 static eGameResult ExchangeItems(
     Client& client, int itemDataId, std::int64_t count, AcNetData_SCRes_PayTMExchange& answer)
 {
     auto const row = ItemBaseTable::Instance().GetData(itemDataId);
-    std::int64_t held = 0;
-    for (auto& item : client.account->inventory._itemList)
-        held += item->_itemDataId == itemDataId ? item->_count : 0;
-    if (!row || row->ExchangePayTM <= 0 || count <= 0 || held < count)
+    Belongings belongings{client};
+    if (!row || row->ExchangePayTM <= 0 || count <= 0 || belongings.CountOf(itemDataId) < count)
         return RESULT_LACKITEMCOUNT;
     if (count > 9'999 / row->ExchangePayTM) {
         answer._errorCode = "At most 9,999 rupees can be exchanged at once.";
         return RESULT_FAIL;
     }
-    Belongings belongings{client};
     if (auto const result = belongings.Pay(eItemType::TYPE_QUOVAPOINT, row->NeedQP * count); result != RESULT_OK)
         return result;
-    TakeOfKind(belongings, itemDataId, count);
+    belongings.TakeKind(itemDataId, count);
     belongings.TellChanges();
     answer._lastUseRewardDataId = client.account->user._payTMLastUseRewardDataId;
     return RESULT_OK;

@@ -1,4 +1,6 @@
+#include "inventory/OpenInvenSell.h"
 #include "net/EquipPlace.h"
+#include "practice/Belongings.h"
 #include "protocol/lobby/Inventory.h"
 #include "support/GameTest.h"
 #include "ui/open/OpenItemDetail.h"
@@ -116,6 +118,24 @@ TEST_F(OwnThings, AreSoldUnlessTheyAreWorn)
     EXPECT_TRUE(Sees("_equipNotSell"));
     Answer("_sellButton");
     EXPECT_EQ(CountOf(1001), 1);
+}
+
+TEST_F(OwnThings, SeveralAreSoldAtOnceWhereverTheyAreKept)
+{
+    constexpr int hat = 1002, price = 5000;
+    practice::Belongings more{*server, Account()};
+    more.GiveApart(hat, 2);
+    more.TellChanges();
+    Run(0.3);
+    auto const chips = AcUserInfo::User().Chip();
+    Windows().OpenUI(OpenInvenSell{Item(hat)});
+    Run(0.3);
+    Answer("_plusButton");
+    Answer("_plusButton");
+    EXPECT_EQ(TextOf("InvenSell_UI/_count"), "3");
+    Answer("_sellButton");
+    EXPECT_FALSE(Item(hat));
+    EXPECT_EQ(AcUserInfo::User().Chip(), chips + 3 * price);
 }
 
 TEST_F(OwnThings, WhatRunsOutLeavesTheFigureAndIsToldOnce)
