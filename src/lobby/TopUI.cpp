@@ -31,6 +31,10 @@ void TopUI::Start()
 {
     LeadToShop(*_chipPlusButton, 1);
     LeadToShop(*_diaPlusButton, 2);
+    _qPPlusButton->Object().SetActive(UIManager::HasWindow(eGameUI::PayTM_UI));
+    _qPPlusButton->OnClick(this, [this] {
+        IfOpen(eContentMainLockType::TYPE_PAYTMEXCHANGE, this, [] { UIManager::Instance().OpenUI(eGameUI::PayTM_UI); });
+    });
     EnableDispose();
     _balances.Watch([] { return AcUserInfo::User().Diamond(); }, [this](std::int64_t dia) { _dia->SetValue(dia); });
     _balances.Watch(

@@ -37,7 +37,8 @@ private:
     Field<Row> _valueGroup{this, "_valueGroup"};
     Field<Numbering> _totalChip{this, "_totalChip"}, _dia{this, "_dia"}, _qPoint{this, "_qPoint"};
     Field<QPBuffArlam> _qPBuffArlam{this, "_qPBuffArlam"}; // tables of that window have no room for it
-    Field<Button> _chipPlusButton{this, "_chipPlusButton"}, _diaPlusButton{this, "_diaPlusButton"};
+    Field<Button> _chipPlusButton{this, "_chipPlusButton"}, _diaPlusButton{this, "_diaPlusButton"},
+        _qPPlusButton{this, "_qPPlusButton"};
     WatchGroup disposalbles, _balances;
 };
 
