@@ -83,6 +83,19 @@ TEST_F(WalletAccount, CodeRunsOutAfter150Seconds)
     EXPECT_EQ(BoxText(), Sentence(110102));
 }
 
+TEST_F(WalletAccount, CodeRunsOutWhileTheFormIsClosed)
+{
+    Register();
+    Open(eGameUI::PayTMPWForget_UI);
+    PressAndWait("_otpSendButton");
+    PressAndWait("PayTMPWForget_UI/_closeButton");
+    Run(140);
+    Open(eGameUI::PayTMPWForget_UI);
+    EXPECT_TRUE(Sees("_otpReSendButton"));
+    Run(10);
+    EXPECT_TRUE(Sees("_otpSendButton"));
+}
+
 // Another number needs a code of its own.
 TEST_F(WalletAccount, OffersToSendAgainOnlyToTheSameNumber)
 {

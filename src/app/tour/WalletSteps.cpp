@@ -24,7 +24,6 @@ static void PressAndWait(Tour& tour, const std::string& button)
     WaitForServers(tour);
 }
 
-// No picture shows a code that holds.
 static void Register(Tour& tour)
 {
     PressAndWait(tour, "_registryButton");
@@ -88,7 +87,7 @@ static void ShowWallet(Tour& tour)
     tour.Station("wallet");
     Register(tour);
     Exchange(tour);
-    ExchangeItems(tour, "coupon", 3);
+    ExchangeItems(tour, "coupon", 4); // with the one that everybody begins with
     ExchangeItems(tour, "ticket", 2);
     for (auto const button : {"_updateButton", "_forgetButton"}) {
         PressAndWait(tour, button);

@@ -85,6 +85,7 @@ private:
     void SetRegistry(const std::string& phoneNumber)
     {
         _paytmId->SetText(phoneNumber);
+        _registered->SetActive(!phoneNumber.empty());
         _registryButton->Object().SetActive(phoneNumber.empty());
         _updateButton->Object().SetActive(!phoneNumber.empty());
         _forgetButton->SetInteractable(!phoneNumber.empty());
@@ -107,7 +108,7 @@ private:
         _forgetButton{this, "_forgetButton"}, _couponButton{this, "_couponButton"};
     Field<Text> _paytmId{this, "_paytmId"}, _couponCountValue{this, "_couponCountValue"};
     Field<Numbering> _currentQP{this, "_currentQP"};
-    Field<SceneObject> _couponCount{this, "_couponCount"};
+    Field<SceneObject> _couponCount{this, "_couponCount"}, _registered{this, "_registered"};
     Field<ScrollView> _scrollRect{this, "_scrollRect"};
     Field<PayTMSlot> _slot{this, "_slot"};
     CopyList<PayTMSlot> _slots;

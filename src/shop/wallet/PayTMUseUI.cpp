@@ -40,20 +40,9 @@ public:
         _currentQPPoint->SetActive(IsTicket());
         _priceQPPoint->SetActive(IsTicket());
         disposalbles.Clear();
-        disposalbles.Watch([] { return AcUserInfo::User().QuovaPoint(); },
-            [this](std::int64_t points) {
-                _qPPoint->SetText(ConvertNumber::GetQPNumber(points, static_cast<int>(_qPPoint->fontSize), true));
-            });
-        disposalbles.Watch(
-            [this] {
-                return std::pair{AcUserInfo::CountOfItem(row->Id), MostCount()};
-            },
-            [this](auto& counts) { SetMost(static_cast<float>(counts.second)); });
-        disposalbles.WatchChanges([this] { return AcUserInfo::CountOfItem(row->Id); },
-            [this](std::int64_t held) {
-                if (held == 0)
-                    UIManager::Instance().CloseUI(*this);
-            });
+        disposalbles.Watch([] { return AcUserInfo::User().QuovaPoint(); }, [this](auto points) { ShowPoints(points); });
+        disposalbles.Watch([this] { return std::pair{Held(), MostCount()}; }, [this](auto&) { OfferCounts(); });
+        disposalbles.WatchChanges([this] { return Held(); }, [this](std::int64_t held) { CloseWithout(held); });
         UIWindow::Show();
     }
 
@@ -61,18 +50,31 @@ private:
     void Hide() override { disposalbles.Clear(); }
 
     bool IsTicket() const { return row->ItemType == eItemType::TYPE_PAYTMEXCHANGETICKET; }
+    std::int64_t Held() const { return AcUserInfo::CountOfItem(row->Id); }
     std::int64_t Count() const { return std::llround(_slider->Value()); }
 
     std::int64_t MostCount() const
     {
         if (row->ExchangePayTM <= 0 || (IsTicket() && row->NeedQP <= 0))
             return 0;
-        auto const most = std::min(AcUserInfo::CountOfItem(row->Id), mostRupees / row->ExchangePayTM);
+        auto const most = std::min(Held(), mostRupees / row->ExchangePayTM);
         return IsTicket() ? std::min(most, AcUserInfo::User().QuovaPoint() / row->NeedQP) : most;
     }
 
-    void SetMost(float most)
+    void ShowPoints(std::int64_t points)
     {
+        _qPPoint->SetText(ConvertNumber::GetQPNumber(points, static_cast<int>(_qPPoint->fontSize), true));
+    }
+
+    void CloseWithout(std::int64_t held)
+    {
+        if (held == 0)
+            UIManager::Instance().CloseUI(*this);
+    }
+
+    void OfferCounts()
+    {
+        auto const most = static_cast<float>(MostCount());
         _slider->SetRange(std::min(1.f, most), most);
         _slider->SetSilently(std::min(1.f, most));
         _slider->SetInteractable(most > 0);
