@@ -5,6 +5,7 @@
 #include "engine/device/NetworkState.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/link/UdpLink.h"
+#include "engine/Scenes.h"
 #include "engine/Web.h"
 #include "foundation/EncrypManager.h"
 #include "net/AcNetworkBase.h"
@@ -48,7 +49,7 @@ static void MeetPeople()
         network.nextResult = SocialNetwork::Result::Failed;
 }
 
-void BeginGame()
+void PrepareGame()
 {
     FindRelay();
     if (!IsOfThisMachine(AcNetworkBase::Instance()._remoteIP_L4)) // which needs no network
@@ -60,6 +61,12 @@ void BeginGame()
     Orvo::EncrypManager::keyAndIV = Setting("CLIENT_TABLE_KEY");
     MeetPeople();
     PlayDesktopServices();
+}
+
+void BeginGame()
+{
+    PrepareGame();
+    Scenes::Load("00.Intro");
 }
 
 // The title's picture is large: it is read while the window opens.

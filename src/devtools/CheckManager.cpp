@@ -1,4 +1,3 @@
-#include "devtools/DeveloperSetting.h"
 #include "engine/Application.h"
 #include "engine/controls/Button.h"
 #include "engine/controls/Text.h"
@@ -7,8 +6,15 @@
 #include "net/AcNetFacade.h"
 #include "net/DeveloperRequests.h"
 #include "net/FriendRequests.h"
+#include <cstdlib>
 
 using enum eGameResult;
+
+static std::string FromEnvironment(const char* name)
+{
+    auto const value = std::getenv(name);
+    return value ? value : "";
+}
 
 namespace {
 // Checks again and again whether the servers answer, and reports each failure to the developers' chat.
@@ -119,8 +125,8 @@ class CheckManager final : public Component {
 
     Field<Button> _startButton{this, "_startButton"};
     Field<Text> _state{this, "_state"};
-    std::string const _channelId = DeveloperSetting("CLIENT_REPORTS_CHANNEL");
-    std::string const _userId = DeveloperSetting("CLIENT_CHECK_USER"); // a guest; without one nobody logs in
+    std::string const _channelId = FromEnvironment("CLIENT_REPORTS_CHANNEL");
+    std::string const _userId = FromEnvironment("CLIENT_CHECK_USER"); // a guest; without one nobody logs in
 
     RoutineHandle _cycle;
     std::string _currentState;

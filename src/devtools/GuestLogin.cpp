@@ -1,38 +1,22 @@
 #include "devtools/GuestLogin.h"
-#include "engine/device/Device.h"
-#include "net/AcUserInfo.h"
 
 using enum eGameResult;
 
-static void AskLogin(const ResultCallback& callback)
+static void MakeGuest(const std::string& id, const ResultCallback& loggedIn)
 {
     auto& facade = AcNetFacade::Instance();
-    facade.SendPacket_login(Device::Instance().UniqueId(), eAccountLinkType::TYPE_GUEST, {},
-        {&facade, [callback](eGameResult result, const GameServerList&) {
-             callback(result == RESULT_LOGIN_USERPROFILEREGISTER ? RESULT_OK : result);
-         }});
+    facade.SendPacket_account(id, eAccountLinkType::TYPE_GUEST, "", {&facade, [=](eGameResult result) {
+                                  result == RESULT_OK ? LogInAsGuest(id, loggedIn) : loggedIn(result);
+                              }});
 }
 
-static void CreateGuest(const ResultCallback& callback)
+void LogInAsGuest(const std::string& id, const ResultCallback& callback)
 {
     auto& facade = AcNetFacade::Instance();
-    facade.SendPacket_account(
-        Device::Instance().UniqueId(), eAccountLinkType::TYPE_GUEST, {}, {&facade, [callback](eGameResult result) {
-                                                                              if (result == RESULT_OK)
-                                                                                  AskLogin(callback);
-                                                                              else
-                                                                                  callback(result);
-                                                                          }});
-}
-
-void LogInAsGuest(ResultCallback callback)
-{
-    if (AcUserInfo::Instance()._isLogin)
-        return callback(RESULT_OK);
-    AskLogin({&AcNetFacade::Instance(), [callback](eGameResult result) {
-                  if (result == RESULT_NOTEXIST)
-                      CreateGuest(callback);
-                  else
-                      callback(result);
-              }});
+    auto const answered = [=](eGameResult result, const GameServerList&) {
+        if (result == RESULT_NOTEXIST)
+            return MakeGuest(id, callback);
+        callback(result == RESULT_LOGIN_USERPROFILEREGISTER ? RESULT_OK : result);
+    };
+    facade.SendPacket_login(id, eAccountLinkType::TYPE_GUEST, "", {&facade, answered});
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/AcNetFacade.h"
 
-// Logs in as this device's guest, who is created first if need be, unless somebody is logged in already. It is not the
-// login of the game: if the link is lost, neither boxes nor a silent login follow.
-void LogInAsGuest(ResultCallback callback);
+// Logs in as the guest of this id, who is made if there is none. Only the session takes part, so a lost link brings up
+// neither the game's boxes nor its silent login.
+void LogInAsGuest(const std::string& id, const ResultCallback& callback);

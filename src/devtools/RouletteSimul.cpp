@@ -4,6 +4,7 @@
 #include "engine/controls/Button.h"
 #include "engine/controls/InputField.h"
 #include "engine/controls/Text.h"
+#include "engine/device/Device.h"
 #include "foundation/logging/Debug.h"
 #include "net/AcUserInfo.h"
 #include "net/SlotMachineRequests.h"
@@ -93,12 +94,14 @@ class RouletteSimul final : public Component {
             return;
         _isRunning = true;
         spinCount = TypedCount();
-        _state->SetText("Logging in…");
         // A play whose link is lost is never answered.
         auto const endByCut = [this](const std::string&) { End(RESULT_NETWORKERROR); };
         AcNetFacade::Instance().RegisterServerDisconnectionCallBack({this, endByCut});
+        if (AcUserInfo::Instance()._isLogin)
+            return Play(spinCount);
+        _state->SetText("Logging in…");
         auto const begin = [this](eGameResult login) { login == RESULT_OK ? Play(spinCount) : End(login); };
-        LogInAsGuest({this, begin});
+        LogInAsGuest(Device::Instance().UniqueId(), {this, begin});
     }
 
     void Play(int count)

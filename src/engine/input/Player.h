@@ -12,6 +12,7 @@ public:
     void Drag(const std::string& name, Vec2 by); // from its middle
     void Type(const std::string& text); // into the field that was pressed before
     void PressKey(Key key);
+    void PressKey(char letter);
     void PressBack() { PressKey(Key::Back); }
 
     bool Sees(const std::string& name);
