@@ -1,6 +1,7 @@
 #include "net/AcNetworkBase.h"
 #include "practice/PatchServer.h"
 #include "protocol/buddy/Friend.h"
+#include "protocol/lobby/User.h"
 #include "protocol/relay/Login.h"
 #include "protocol/relay/Server.h"
 #include "support/SessionTest.h"
@@ -46,17 +47,27 @@ struct Watchdog : SessionTest {
             Pass(mishap.seconds);
             mishap.end();
             Pass(seconds - 10 - mishap.seconds);
-            EXPECT_EQ(CountReports(), mishap.failedChecks) << mishap.what;
+            ExpectReports(mishap.failedChecks, mishap.what);
         }
     }
 
-    // They travel in real time, however fast the clock of the test is.
-    std::vector<std::string> TakeReports()
+    // Reports travel in real time, however fast the clock of the test is: those that are due get a while, and one too
+    // many a moment.
+    void ExpectReports(std::size_t count, const char* what = "")
     {
-        std::this_thread::sleep_for(std::chrono::milliseconds{100});
-        return _web.TakeReports();
+        std::vector<std::string> reports;
+        auto const wait = [&](int milliseconds) {
+            std::this_thread::sleep_for(std::chrono::milliseconds{milliseconds});
+            std::ranges::move(_web.TakeReports(), std::back_inserter(reports));
+        };
+        for (int i = 0; i < 1000 && reports.size() < count; ++i)
+            wait(5);
+        wait(50);
+        EXPECT_EQ(reports.size(), count) << what;
+        if (!reports.empty())
+            lastReport = reports.back();
     }
-    std::size_t CountReports() { return TakeReports().size(); }
+    std::string lastReport;
 
 private:
     PatchServer _web{dataFolder};
@@ -69,16 +80,15 @@ TEST_F(Watchdog, ReportsStoppedServersUntilTheyAreBack)
     Pass(100);
     StopServer();
     Pass(19);
-    EXPECT_EQ(CountReports(), 0u);
+    ExpectReports(0);
     Pass(32); // the next check has begun meanwhile, and its time is up
-    auto const reports = TakeReports();
-    ASSERT_EQ(reports.size(), 1u);
-    EXPECT_NE(reports[0].find(R"(\nseverCheckFail")"), std::string::npos) << reports[0];
+    ExpectReports(1);
+    EXPECT_NE(lastReport.find(R"(\nseverCheckFail")"), std::string::npos) << lastReport;
     Pass(320);
-    EXPECT_EQ(CountReports(), 1u);
+    ExpectReports(1);
     StartServer();
     Pass(1000);
-    EXPECT_EQ(CountReports(), 0u);
+    ExpectReports(0);
 }
 
 TEST_F(Watchdog, APressTakesThePlaceOfThePlannedCheck)
@@ -88,15 +98,15 @@ TEST_F(Watchdog, APressTakesThePlaceOfThePlannedCheck)
     Pass(10);
     Press("_startButton"); // while a check is under way it changes nothing
     Pass(11);
-    EXPECT_EQ(CountReports(), 1u);
+    ExpectReports(1);
     Pass(100);
     Press("_startButton");
     Pass(21);
-    EXPECT_EQ(CountReports(), 1u);
+    ExpectReports(1);
     Pass(290); // the check that was planned first would have failed by now
-    EXPECT_EQ(CountReports(), 0u);
+    ExpectReports(0);
     Pass(30);
-    EXPECT_EQ(CountReports(), 1u);
+    ExpectReports(1);
 }
 
 TEST_F(Watchdog, ReportsEachFailedCheckOfALongDay)
@@ -113,7 +123,7 @@ TEST_F(Watchdog, ReportsEachFailedCheckOfALongDay)
                 {"they say nothing", [this] { serverHangs = true; }, 1, 250, [this] { serverHangs = false; }},
                 {"the link is cut", [this] { facade->DisconnectServer("bye"); }, 0},
                 {"the answer is late", check({.delay = 25}), 1},
-                {"it comes while the next is awaited", check({.delay = 325}), 1},
+                {"it comes after that of the next check", check({.delay = 325}), 1},
                 {"it is a failure", check({.result = RESULT_UNEXPECTED}), 1},
                 {"it tells of maintenance", check({.result = RESULT_SERVERCHECK}), 1},
             });
@@ -137,4 +147,19 @@ TEST_F(Watchdog, LogsInAndAsksForFriendsWithAnAccount)
             {"nobody knows them", Befall<Friends>({.result = RESULT_UNEXPECTED}), 0},
             {"they are refused", Befall<Friends>({.result = RESULT_FAIL}), 1},
         });
+}
+
+TEST_F(Watchdog, ALateAnswerCountsForItsOwnStepOnly)
+{
+    server->accounts.Create("guest", eAccountLinkType::TYPE_GUEST, "Asha");
+    server->Befall<relay::AcNetData_CSReq_Login>({.delay = 10, .times = 1});
+    server->Befall<lobby::AcNetData_CSReq_UserInfo>({.copies = 0, .times = 1}); // the login gives up after 30 seconds
+    Open("guest");
+    Pass(24);
+    ExpectReports(1);
+    server->Befall<relay::AcNetData_CSReq_ServerConnectionInfoCheck>({.delay = 12, .times = 1});
+    Press("_startButton");
+    Pass(20);
+    ExpectReports(0);
+    EXPECT_EQ(TextOf("_state"), "LogOut");
 }
