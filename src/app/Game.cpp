@@ -7,6 +7,7 @@
 #include "engine/link/UdpLink.h"
 #include "engine/Scenes.h"
 #include "engine/Web.h"
+#include "foundation/EncrypManager.h"
 #include "net/AcNetworkBase.h"
 #include "net/FacebookManager.h"
 #include "startup/GameInit.h"
@@ -31,6 +32,7 @@ static void FindRelay()
         network._remoteIP_L4 = address;
     network._listenPort_L4_Max += static_cast<std::uint16_t>(port - network._listenPort_L4_Min);
     network._listenPort_L4_Min = static_cast<std::uint16_t>(port);
+    network._webhookAdress = Setting("CLIENT_REPORTS");
     network.makeLink = [key = *key](const LinkSettings& settings) { return MakeUdpLink(settings, key); };
 }
 
@@ -56,6 +58,7 @@ void PrepareGame()
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
     FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
+    Orvo::EncrypManager::keyAndIV = Setting("CLIENT_TABLE_KEY");
     MeetPeople();
     PlayDesktopServices();
 }

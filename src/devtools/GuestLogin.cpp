@@ -2,21 +2,24 @@
 
 using enum eGameResult;
 
-static void MakeGuest(const std::string& id, const ResultCallback& loggedIn)
+static constexpr auto guest = eAccountLinkType::TYPE_GUEST;
+
+static void LogIn(const std::string& id, std::function<void(eGameResult)> answered)
 {
     auto& facade = AcNetFacade::Instance();
-    facade.SendPacket_account(id, eAccountLinkType::TYPE_GUEST, "", {&facade, [=](eGameResult result) {
-                                  result == RESULT_OK ? LogInAsGuest(id, loggedIn) : loggedIn(result);
-                              }});
+    facade.SendPacket_login(id, guest, "", {&facade, [=](eGameResult result, const GameServerList&) {
+                                                answered(
+                                                    result == RESULT_LOGIN_USERPROFILEREGISTER ? RESULT_OK : result);
+                                            }});
 }
 
 void LogInAsGuest(const std::string& id, const ResultCallback& callback)
 {
-    auto& facade = AcNetFacade::Instance();
-    auto const answered = [=](eGameResult result, const GameServerList&) {
-        if (result == RESULT_NOTEXIST)
-            return MakeGuest(id, callback);
-        callback(result == RESULT_LOGIN_USERPROFILEREGISTER ? RESULT_OK : result);
-    };
-    facade.SendPacket_login(id, eAccountLinkType::TYPE_GUEST, "", {&facade, answered});
+    LogIn(id, [=](eGameResult result) {
+        if (result != RESULT_NOTEXIST)
+            return callback(result);
+        auto& facade = AcNetFacade::Instance();
+        facade.SendPacket_account(id, guest, "",
+            {&facade, [=](eGameResult made) { made == RESULT_OK ? LogIn(id, callback) : callback(made); }});
+    });
 }

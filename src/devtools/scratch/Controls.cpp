@@ -41,8 +41,8 @@ class testttt final : public Component {
         });
         _wait->OnClick(this, [this] { onononononono(); });
         _mail->OnClick(this, [] { OnClickEvent(); });
-        disposalbles.Watch([this] { return aaaaa[4].k; },
-            [](int k) { k == 100 ? Debug::Log("ssssssssssssssss") : Debug::Log(k); });
+        disposalbles.Watch(
+            [this] { return aaaaa[4].k; }, [](int k) { k == 100 ? Debug::Log("ssssssssssssssss") : Debug::Log(k); });
         Tween::Sequence()
             .Append(Tween::PositionY(&_toggle->Object(), -27, 0.3f).Ease(Easing::OutExpo))
             .Append(Tween::PositionY(&_toggle->Object(), -85, 0.3f).Ease(Easing::OutExpo))
@@ -95,10 +95,10 @@ class testttt final : public Component {
     {
         using namespace Brenvik::Dalmora;
         auto const support = Table::GameOptionTable::Instance().GetData(eOptionType::TYPE_SUPPORT);
-        auto const& device = Device::Instance();
-        auto const body = "이 곳에 내용을 작성해주세요.\n\n\n\n________Device Model : " + device.model + "\n\nDevice OS : "
-            + device.operatingSystem + "\n\n________";
-        Device::Instance().OpenAddress("mailto:" + (support ? support->OptionString : "")
+        auto& device = Device::Instance();
+        auto const body = "이 곳에 내용을 작성해주세요.\n\n\n\n________Device Model : " + device.model
+            + "\n\nDevice OS : " + device.operatingSystem + "\n\n________";
+        device.OpenAddress("mailto:" + (support ? support->OptionString : "")
             + "?subject=" + EscapeUrl("버그 리포트 / 기타 문의사항") + "&body=" + EscapeUrl(body));
     }
 
