@@ -1,16 +1,16 @@
 #pragma once
 #include "engine/animation/Animator.h"
 #include "engine/controls/Button.h"
-#include "engine/Routine.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/Routine.h"
 #include "engine/Watch.h"
 #include "progression/dururar/DururarMoveChip.h"
 #include "table_view/seats/ConversationEffect.h"
 
 namespace Brenvik::Dalmora {
 
-// The mascot. It lives on the panel that this stands on, walks about in it and, in the lobby, flies. It eats tips,
-// shows the next exchange that the player can afford, and brings the gifts of the servers one after the other.
+// The mascot. It lives on the panel that this stands on, walks about in it and, in the lobby, flies. It eats tips, shows
+// the next exchange that the player can afford, and brings the gifts of the servers one after the other.
 class Dururar final : public Component {
 public:
     void Awake() override;
@@ -31,7 +31,7 @@ private:
     void GoToWalk();
     void Ride();
     void Landing();
-    void Settle(); // while nobody looks
+    void Settle(); // while nobody is there
 
     void Turn(float angle, float seconds);
     void MoveTo(Vec2 place, std::function<void()> then, float unitsASecond);
