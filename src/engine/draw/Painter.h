@@ -43,7 +43,8 @@ public:
 
     // A frame is what is called between Begin and End, back to front.
     void Begin(float pixelsPerUnit, Colour background = {0, 0, 0, 1});
-    // Draws and presents the frame. False if it is the picture that stands there already: then nothing is drawn.
+    // Draws and presents the frame. False if it is the picture that stands there already: then nothing is drawn. In a
+    // window the one before stays until all pictures of the new one have been loaded, so that no frame takes long.
     bool End();
     // The frame that stands there, drawn as a picture with soft edges, for a file or to be shared.
     Picture Capture();

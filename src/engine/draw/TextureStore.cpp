@@ -28,7 +28,7 @@ void TextureStore::Free(const std::shared_ptr<const Texture>& texture)
     if (found == _names.end() || !texture->CanReturn())
         return;
     glDeleteTextures(1, &found->second);
-    _names.erase(found);
+    found->second = 0;
     _hasLoaded = true;
 }
 
