@@ -2,8 +2,10 @@
 #include "engine/draw/Surface.h"
 #include "engine/draw/Texture.h"
 #include "engine/text/TextLayout.h"
+#include "support/EngineTest.h"
 #include <fstream>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 
 namespace {
 constexpr Colour red{1, 0, 0}, green{0, 1, 0}, blue{0, 0, 1}, white, black{0, 0, 0};
@@ -116,6 +118,46 @@ TEST_F(Draw, AFrameThatDidNotChangeIsNotDrawnAgain)
     EXPECT_FALSE(frame(white));
     EXPECT_TRUE(frame(red));
     EXPECT_FALSE(frame(red));
+}
+
+namespace {
+class SeenSurface final : public Surface {
+public:
+    int Width() const override { return _surface->Width(); }
+    int Height() const override { return _surface->Height(); }
+    void Use() override { _surface->Use(); }
+    void Present() override { ++frames; }
+    SDL_Window* Window() const override { return reinterpret_cast<SDL_Window*>(_surface.get()); }
+    int frames = 0;
+
+private:
+    std::unique_ptr<Surface> _surface = OpenOffscreen(100, 100);
+};
+}
+
+using DrawInAWindow = EngineTest;
+
+// The file is a pipe, so it is read for as long as the test likes.
+TEST_F(DrawInAWindow, APictureStaysUntilAllOfTheNextOneIsLoaded)
+{
+    auto const file = dataFolder / "slow.png";
+    ASSERT_EQ(mkfifo(file.c_str(), 0600), 0);
+    SeenSurface surface;
+    Painter painter{surface};
+    Sprite const sprite{std::make_shared<Texture>(file), {0, 0, 16, 16}, {}, 1};
+    auto const frame = [&] {
+        painter.Begin(1);
+        painter.DrawSprite(sprite, {-50, -50, 100, 100});
+        return painter.End();
+    };
+    EXPECT_TRUE(frame());
+    EXPECT_TRUE(frame());
+    EXPECT_EQ(surface.frames, 0);
+    WritePngFile(Squares(8), file);
+    while (surface.frames == 0)
+        frame();
+    EXPECT_FALSE(frame());
+    EXPECT_EQ(painter.Capture().At(10, 10)[0], 255);
 }
 
 TEST_F(Draw, ACapturedPictureHasOneAlpha)
