@@ -8,7 +8,7 @@ struct ItemBaseTableData;
 namespace practice {
 
 // Rows of the item table that are no items, but balances.
-constexpr int ChipItem = 2, PointItem = 4;
+constexpr int ChipItem = 2, DiamondItem = 3, PointItem = 4;
 
 // Gives and takes what an account owns. Its client hears of balances at once, and of items by the answer to whatever it
 // has asked for.

@@ -59,11 +59,12 @@ static std::string SetPocket(PracticeServer& server, std::istream& words)
     return "from the next tip or login on";
 }
 
-static std::string GivePoints(PracticeServer& server, std::istream& words)
+template <int item>
+static std::string GiveMoney(PracticeServer& server, std::istream& words)
 {
-    auto const points = Numbers(words).front();
+    auto const amount = Numbers(words).front();
     for (auto const account : Present(server))
-        Belongings{server, *account}.Give(PointItem, points);
+        Belongings{server, *account}.Give(item, amount);
     return "given";
 }
 
@@ -98,7 +99,8 @@ static const LobbyCommand lobbyCommands[] = {
     {"step", "NUMBER...: everybody reaches these steps of TutorialDururar.csv or TutorialBase.csv, even once more",
         ReachSteps},
     {"pocket", "CHIPS: what the mascot has in its pocket", SetPocket},
-    {"points", "AMOUNT: everybody gets these QP, 100000 for one", GivePoints},
+    {"points", "AMOUNT: everybody gets these QP, 100000 for one", GiveMoney<PointItem>},
+    {"diamonds", "AMOUNT: everybody gets these", GiveMoney<DiamondItem>},
     {"items", "ITEM COUNT: everybody gets these, apart from what they have of it: 41 coupons, 42 tickets", GiveItems},
     {"code", "CODE: what the next text message for the wallet says", SetCode},
     {"pending", "the next exchange for rupees is paid, but its answer says that it takes time", SlowExchange},

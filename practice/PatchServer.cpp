@@ -20,6 +20,7 @@ PatchServer::PatchServer(const std::filesystem::path& folder, int port, const st
 {
     _server.set_mount_point("/Patch", folder);
     ServeStore();
+    ServeChat();
     _server.set_pre_routing_handler([this](auto& request, auto& answer) {
         return request.path.starts_with("/Patch/") ? Answer(request.path.substr(7), answer) : Handled::Unhandled;
     });
@@ -77,6 +78,21 @@ std::vector<PatchServer::Order> PatchServer::TakeOrders()
 {
     std::lock_guard const lock{_mutex};
     return std::exchange(_orders, {});
+}
+
+void PatchServer::ServeChat()
+{
+    _server.Post("/Patch/reports/.*", [this](auto& request, auto& answer) {
+        std::lock_guard const lock{_mutex};
+        _reports.push_back(request.body);
+        answer.set_content("ok", "text/plain");
+    });
+}
+
+std::vector<std::string> PatchServer::TakeReports()
+{
+    std::lock_guard const lock{_mutex};
+    return std::exchange(_reports, {});
 }
 
 PatchFault PatchServer::Note(const std::string& file)

@@ -39,6 +39,9 @@ public:
     };
     std::vector<Order> TakeOrders();
 
+    // And the developers' chat: the reports that clients have posted to /Patch/reports/CHANNEL.
+    std::vector<std::string> TakeReports();
+
     // By the file's path below /Patch/, such as "Android/tables". It holds until another one is set.
     void SetFault(const std::string& file, PatchFault fault);
     std::vector<std::string> TakeRequests(); // the files asked for since the last call
@@ -47,6 +50,7 @@ private:
     using Handled = httplib::Server::HandlerResponse;
     Handled Answer(const std::string& file, httplib::Response& answer);
     void ServeStore();
+    void ServeChat();
     PatchFault Note(const std::string& file);
 
     std::filesystem::path _folder;
@@ -56,6 +60,7 @@ private:
     std::map<std::string, PatchFault> _faults;
     std::vector<std::string> _requests;
     std::vector<Order> _orders;
+    std::vector<std::string> _reports;
     httplib::Server _server;
     std::jthread _thread;
 };

@@ -77,7 +77,7 @@ try {
     Console console{host, patchServer};
     ClientSettings const settings{{"CLIENT_RELAY_ADDRESS", address},
         {"CLIENT_RELAY_PORT", std::to_string(host.FirstPort())}, {"CLIENT_RELAY_KEY", LinkKeyText(host.PublicKey())},
-        {"CLIENT_CONTENT", patchServer.Address()}};
+        {"CLIENT_CONTENT", patchServer.Address()}, {"CLIENT_REPORTS", patchServer.Address() + "reports/"}};
     if (count == 3)
         for (auto& [name, value] : settings)
             std::cout << name << '=' << value << std::endl;
@@ -85,6 +85,8 @@ try {
     auto const client = count > 3 ? StartClient(arguments + 3, settings) : 0;
     for (int status = 0;; host.Step()) {
         ReadCommand(console, host.Pause());
+        for (auto const& report : patchServer.TakeReports())
+            std::cout << "report: " << report << std::endl;
         for (auto const& order : patchServer.TakeOrders())
             if (host.IsRunning())
                 DeliverFromWeb(host.Server(), order.goodsId, order.userUId);

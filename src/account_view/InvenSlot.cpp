@@ -85,7 +85,7 @@ bool InvenSlot::ShowOwned(const AcNetData_ItemInfo& item, Mark mark)
     _equipIcon->SetActive(row->ItemType != TYPE_ITEMPIECE && IsWorn(item._uId));
     if (_new)
         _new->SetActive(mark == Mark::IfNew && PlayerDataManager::Instance().IsNewInvenList(item._uId));
-    SetLimitedTime(item._timeLimitOn, item._timeLimitEndDate);
+    SetLimitedTime(AcUserInfo::SecondsLeft(item));
     return true;
 }
 
@@ -114,19 +114,9 @@ void InvenSlot::ShowGoods(const ItemBaseTableData& item, std::int64_t count)
             : ConvertNumber::GetChipNumber(count));
 }
 
-void InvenSlot::SetLimitedTime(bool onTime, DateTime endTime)
+void InvenSlot::SetLimitedTime(std::optional<float> seconds)
 {
-    auto const milliseconds = endTime - AcUserInfo::ServerDateTime();
-    bool const runs = onTime && milliseconds > 0;
-    ShowExpired(onTime && !runs, runs);
-    if (runs)
-        _textTimer->SetTimer(static_cast<float>(milliseconds) / 1000, {this, [this] { ShowExpired(true, false); }});
-}
-
-void InvenSlot::ShowExpired(bool isExpired, bool runs)
-{
-    _expired->SetActive(isExpired);
-    _textTimer->Object().SetActive(runs);
+    _textTimer->SetLimit(seconds, {this, [this](bool isExpired) { _expired->SetActive(isExpired); }});
 }
 
 void InvenSlot::OnPress(std::function<void()> press)
@@ -141,7 +131,7 @@ void InvenSlot::JustShow()
     _equipIcon->SetActive(false);
     if (_new)
         _new->SetActive(false);
-    SetLimitedTime(false);
+    SetLimitedTime({});
     _button->RemoveAll();
     _button->SetInteractable(false);
 }

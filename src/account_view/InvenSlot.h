@@ -32,8 +32,7 @@ private:
     bool ShowOwned(const AcNetData_ItemInfo& item, Mark mark);
     void ShowItem(const Table::ItemBaseTableData& item, std::int64_t count);
     void ShowGoods(const Table::ItemBaseTableData& item, std::int64_t count);
-    void SetLimitedTime(bool onTime, DateTime endTime = {});
-    void ShowExpired(bool isExpired, bool runs);
+    void SetLimitedTime(std::optional<float> seconds); // none: it stays
     void OnPress(std::function<void()> press);
     void JustShow();
 

@@ -5,7 +5,9 @@
 #include "engine/device/NetworkState.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/link/UdpLink.h"
+#include "engine/Scenes.h"
 #include "engine/Web.h"
+#include "foundation/EncrypManager.h"
 #include "net/AcNetworkBase.h"
 #include "net/FacebookManager.h"
 #include "startup/GameInit.h"
@@ -30,6 +32,7 @@ static void FindRelay()
         network._remoteIP_L4 = address;
     network._listenPort_L4_Max += static_cast<std::uint16_t>(port - network._listenPort_L4_Min);
     network._listenPort_L4_Min = static_cast<std::uint16_t>(port);
+    network._webhookAdress = Setting("CLIENT_REPORTS");
     network.makeLink = [key = *key](const LinkSettings& settings) { return MakeUdpLink(settings, key); };
 }
 
@@ -46,7 +49,7 @@ static void MeetPeople()
         network.nextResult = SocialNetwork::Result::Failed;
 }
 
-void BeginGame()
+void PrepareGame()
 {
     FindRelay();
     if (!IsOfThisMachine(AcNetworkBase::Instance()._remoteIP_L4)) // which needs no network
@@ -55,8 +58,15 @@ void BeginGame()
     if (auto const content = Setting("CLIENT_CONTENT"); !content.empty())
         AssetBundleManager::Instance().patchAddress = content;
     FacebookManager::Instance().pictureHost = Setting("CLIENT_PICTURES");
+    Orvo::EncrypManager::keyAndIV = Setting("CLIENT_TABLE_KEY");
     MeetPeople();
     PlayDesktopServices();
+}
+
+void BeginGame()
+{
+    PrepareGame();
+    Scenes::Load("00.Intro");
 }
 
 // The title's picture is large: it is read while the window opens.

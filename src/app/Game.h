@@ -2,9 +2,10 @@
 #include "engine/Screen.h"
 #include "engine/sound/Speaker.h"
 
-// Begins the game in the current application: the servers that the environment names, then the first scene. Throws if
-// no server is named.
-void BeginGame();
+// Begins the game in the current application, with the servers that the environment names, up to its first scene.
+// Throws if no server is named.
+void PrepareGame();
+void BeginGame(); // and shows that scene
 
 // What a player sees and hears the game with.
 struct GameWindow {

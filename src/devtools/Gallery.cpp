@@ -1,15 +1,27 @@
+#include "data/LoadOrder.h"
 #include "devtools/GalleryPage.h"
 #include "engine/Command.h"
 #include "engine/Screen.h"
+#include <fstream>
 #include <iostream>
+#include <sstream>
 
 namespace fs = std::filesystem;
+
+static std::optional<std::string> ReadTable(const std::string& name)
+{
+    std::ifstream const file{Application::Current().Settings().assets / "tables" / (name + ".csv"), std::ios::binary};
+    std::ostringstream text;
+    text << file.rdbuf();
+    return file ? std::optional{text.str()} : std::nullopt;
+}
 
 static void DrawPages(
     const ApplicationSettings& settings, const fs::path& folder, const std::string& start, int width, int height)
 {
     fs::create_directories(folder);
     Application application{settings};
+    Brenvik::Dalmora::Table::LoadTables(ReadTable);
     Screen screen{Surface::OpenOffscreen(width, height)};
     for (auto const& name : GalleryPages()) {
         if (!name.starts_with(start))

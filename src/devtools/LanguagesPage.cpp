@@ -1,4 +1,3 @@
-#include "data/LoadOrder.h"
 #include "data/PlayerPrefsManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
@@ -7,18 +6,8 @@
 #include "ui/text/FontManager.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
-#include <fstream>
-#include <sstream>
 
 namespace Brenvik::Dalmora {
-
-static std::optional<std::string> ReadTable(const std::string& name)
-{
-    std::ifstream const file{Application::Current().Settings().assets / "tables" / (name + ".csv"), std::ios::binary};
-    std::ostringstream text;
-    text << file.rdbuf();
-    return file ? std::optional{text.str()} : std::nullopt;
-}
 
 namespace {
 // What pages with sentences need. It can show a box on top of them, or a toast and the overlay.
@@ -30,7 +19,6 @@ class LanguagesPage final : public Component {
     {
         auto& scene = Application::Current().Scene();
         if (!PlayerPrefsManager::HasInstance()) {
-            Table::LoadTables(ReadTable);
             scene.AddChild("Settings").Add<PlayerPrefsManager>();
             Instantiate("ui/Managers", scene);
         }

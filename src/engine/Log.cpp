@@ -1,4 +1,4 @@
-#include "engine/Log.h"
+#include "engine/ReadLog.h"
 #include "engine/SceneObject.h"
 #include <cstdio>
 #include <mutex>
@@ -10,7 +10,7 @@ bool Log::isDevelopment = false;
 #endif
 
 static std::recursive_mutex door;
-static Log::Sink sink;
+static Log::Sink sink, reader;
 
 static void WriteToConsole(LogLevel level, std::string_view text, std::string_view about)
 {
@@ -24,10 +24,18 @@ void Log::Write(LogLevel level, std::string_view text, const SceneObject* about)
     std::scoped_lock const lock{door};
     std::string_view const name = about ? std::string_view{about->name} : std::string_view{};
     sink ? sink(level, text, name) : WriteToConsole(level, text, name);
+    if (reader)
+        reader(level, text, name);
 }
 
 void Log::SetSink(Sink next)
 {
     std::scoped_lock const lock{door};
     sink = std::move(next);
+}
+
+void ReadLog(Log::Sink next)
+{
+    std::scoped_lock const lock{door};
+    reader = std::move(next);
 }

@@ -62,21 +62,12 @@ void CustomSlot::ShowWorn()
 
 void CustomSlot::SetLimitedTime()
 {
-    auto const left = itemInfo->_timeLimitOn ? itemInfo->_timeLimitEndDate - AcUserInfo::ServerDateTime() : 0;
-    ShowExpired(itemInfo->_timeLimitOn && left <= 0);
-    _remainTime->Object().SetActive(left > 0);
-    if (left > 0)
-        _remainTime->SetTimer(static_cast<float>(left) / 1000, {this, [this] {
-                                                                    _remainTime->Object().SetActive(false);
-                                                                    ShowExpired(true);
-                                                                    _toggle->SetInteractable(false);
-                                                                }});
-}
-
-void CustomSlot::ShowExpired(bool isExpired)
-{
-    _hasExpired = isExpired;
-    _expired->SetActive(isExpired);
+    _remainTime->SetLimit(AcUserInfo::SecondsLeft(*itemInfo), {this, [this](bool isExpired) {
+                                                                   _hasExpired = isExpired;
+                                                                   _expired->SetActive(isExpired);
+                                                                   if (isExpired)
+                                                                       _toggle->SetInteractable(false);
+                                                               }});
 }
 
 }

@@ -19,7 +19,6 @@ public:
 private:
     void ShowNew();
     void SetLimitedTime();
-    void ShowExpired(bool isExpired);
 
     Field<Toggle> _toggle{this, "_toggle"};
     Field<Image> _icon{this, "_icon"};

@@ -29,15 +29,8 @@ public:
     void SetSlot(const ItemBaseTableData& item, const AcNetData_ItemInfo& own)
     {
         SetSlot(&item, item.ItemNameId);
-        auto const left = own._timeLimitEndDate - AcUserInfo::ServerDateTime();
-        _expierd->SetActive(own._timeLimitOn && left <= 0);
-        if (!own._timeLimitOn || left <= 0)
-            return;
-        _remainTime->Object().SetActive(true);
-        _remainTime->SetTimer(static_cast<float>(left) / 1000, {this, [this] {
-                                                                    _remainTime->Object().SetActive(false);
-                                                                    _expierd->SetActive(true);
-                                                                }});
+        _remainTime->SetLimit(
+            AcUserInfo::SecondsLeft(own), {this, [this](bool isExpired) { _expierd->SetActive(isExpired); }});
     }
 
 private:

@@ -35,6 +35,10 @@ public:
         _payTMUseButton->OnClick(this, [this] { Exchange(); });
         _sellButton->OnClick(this, [this] { Sell(); });
         _deleteButton->OnClick(this, [this] { Leave(); });
+        After<ItemChanged>().Add(this, [this](const ItemChanged& changed) {
+            if (Active() && changed.item == itemInfo)
+                Follow(changed.isGone);
+        });
     }
 
     void Open() override
@@ -47,20 +51,40 @@ public:
     {
         UIWindow::Show();
         auto const& row = Row();
-        bool const isExchanged = row.ItemType == TYPE_PAYTMEXCHANGETICKET || row.ItemType == TYPE_PAYTMCOUPON;
         _localTitle->SetIndex(_isCoupon ? 370021 : 210010);
         _description->SetIndex(row.ItemDescId);
-        _itemSlot->SetSlot(itemInfo);
+        ShowItem();
         _useButton->Object().SetActive(!_isCoupon && row.ItemType == TYPE_BUFF);
-        _payTMUseButton->Object().SetActive((_isCoupon || isExchanged) && UIManager::HasWindow<OpenPayTMUse>());
+        _payTMUseButton->Object().SetActive(row.IsWorthRupees() && UIManager::HasWindow<OpenPayTMUse>());
         ShowSale(row);
-        ShowTime();
     }
 
 private:
     const Table::ItemBaseTableData& Row() const
     {
         return *Table::ItemBaseTable::Instance().GetData(itemInfo->_itemDataId);
+    }
+
+    void ShowItem()
+    {
+        _itemSlot->SetSlot(itemInfo);
+        _remainTime->SetLimit(
+            AcUserInfo::SecondsLeft(*itemInfo), {this, [this](bool isExpired) { ShowExpired(isExpired); }});
+    }
+
+    // The wallet takes coupons from several records at once: what is left of their kind takes the place of what is gone.
+    void Follow(bool isGone)
+    {
+        if (isGone) {
+            auto const held = AcUserInfo::Instance().ItemInfoList();
+            auto const other = std::ranges::find_if(held, [this](auto& item) {
+                return item != itemInfo && item->_itemDataId == itemInfo->_itemDataId;
+            });
+            if (!Row().IsWorthRupees() || other == held.end())
+                return UIManager::Instance().CloseUI(*this);
+            itemInfo = *other;
+        }
+        ShowItem();
     }
 
     void ShowSale(const Table::ItemBaseTableData& row)
@@ -72,18 +96,6 @@ private:
         _notSell->SetActive(!row.SellType);
         _equipNotSell->SetActive(row.SellType && isEquipped);
         _sellValue->SetText(row.SellType ? ConvertNumber::GetChipNumber(row.SellChip) : "");
-    }
-
-    void ShowTime()
-    {
-        auto const left = itemInfo->_timeLimitOn ? itemInfo->_timeLimitEndDate - AcUserInfo::ServerDateTime() : 0;
-        ShowExpired(itemInfo->_timeLimitOn && left <= 0);
-        _remainTime->Object().SetActive(left > 0);
-        if (left > 0)
-            _remainTime->SetTimer(static_cast<float>(left) / 1000, {this, [this] {
-                                                                        _remainTime->Object().SetActive(false);
-                                                                        ShowExpired(true);
-                                                                    }});
     }
 
     // What has run out is of no use any more, and can be taken out of sight.
@@ -115,7 +127,6 @@ private:
             if (itemInfo->_count == 0)
                 return Leave();
             Announce(ItemChanged{itemInfo});
-            _itemSlot->SetSlot(itemInfo);
         };
         SendPacket_req_itemSell(itemInfo->_uId, itemInfo->_itemDataId, 1, UnderOverlay{this, answer});
     }
@@ -134,7 +145,7 @@ private:
             return windows.OpenUI(eGameUI::InviteFaceBook_UI);
         if (!AcUserInfo::IsPayTMRegister())
             return windows.OpenUI(eGameUI::PayTMRegistry_UI);
-        windows.OpenUI(OpenPayTMUse{itemInfo});
+        windows.OpenUI(OpenPayTMUse{itemInfo->_itemDataId});
     }
 
     Field<InvenSlot> _itemSlot{this, "_itemSlot"};

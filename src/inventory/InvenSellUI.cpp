@@ -6,7 +6,6 @@
 #include "inventory/OpenInvenSell.h"
 #include "net/AcUserInfo.h"
 #include "net/InventoryRequests.h"
-#include "ui/open/OpenItemDetail.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
@@ -41,9 +40,7 @@ public:
     {
         UIWindow::Show();
         _itemSlot->SetSlot(itemInfo);
-        std::int64_t held = 0;
-        for (auto& item : AcUserInfo::Instance().ItemInfoList())
-            held += item->_itemDataId == itemInfo->_itemDataId ? item->_count : 0;
+        auto const held = AcUserInfo::CountOfItem(itemInfo->_itemDataId);
         _slider->SetRange(1, static_cast<float>(std::max<std::int64_t>(1, held)));
         _slider->SetSilently(1);
         for (auto text : {&_sellValue, &_sellValue2})
@@ -71,12 +68,6 @@ private:
                 return TellItemRefusal(result);
             UIManager::Instance().CloseUI(*this);
             Announce(ItemChanged{itemInfo, itemInfo->_count == 0});
-            if (!UIManager::Instance().IsActiveSelf(eGameUI::InvenItem_UI))
-                return;
-            if (itemInfo->_count > 0)
-                UIManager::Instance().OpenUI(OpenItemDetail{itemInfo});
-            else
-                UIManager::Instance().CloseUI(UIManager::Instance().GetUIWindow(eGameUI::InvenItem_UI));
         };
         SendPacket_req_itemSell(itemInfo->_uId, itemInfo->_itemDataId, Count(), UnderOverlay{this, answer});
     }

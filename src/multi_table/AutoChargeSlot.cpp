@@ -14,18 +14,10 @@ namespace Brenvik::Dalmora {
 
 static Registered<AutoChargeSlot> const registerAutoChargeSlot{"AutoChargeSlot"};
 
-static std::int64_t CountOf(int itemDataId)
-{
-    for (auto& item : AcUserInfo::Instance().ItemInfoList())
-        if (item->_itemDataId == itemDataId)
-            return item->_count;
-    return 0;
-}
-
 void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBaseTableData& goods)
 {
     _lobby = &lobby;
-    auto const count = CountOf(goods.RewardItemId);
+    auto const count = AcUserInfo::CountOfItem(goods.RewardItemId);
     _freeButton->Object().SetActive(count > 0);
     _buyButton->Object().SetActive(count <= 0);
     auto const item = Table::ItemBaseTable::Instance().GetData(goods.RewardItemId);

@@ -167,6 +167,22 @@ const AcNetData_ItemEquipInfo* AcUserInfo::ItemEquipInfo()
     return &_netData_inventory->_itemEquipInfo;
 }
 
+std::int64_t AcUserInfo::CountOfItem(int itemDataId)
+{
+    std::int64_t count = 0;
+    for (auto& item : Instance().ItemInfoList())
+        if (item->_itemDataId == itemDataId)
+            count += item->_count;
+    return count;
+}
+
+std::optional<float> AcUserInfo::SecondsLeft(const AcNetData_ItemInfo& item)
+{
+    if (!item._timeLimitOn)
+        return std::nullopt;
+    return static_cast<float>(item._timeLimitEndDate - ServerDateTime()) / 1000;
+}
+
 // Free spins come back with each new day. While the server's clock is being asked for, nobody knows the day.
 static int FreeSpins(int& count, DateTime lastUpdate, int machineId)
 {

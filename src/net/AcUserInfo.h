@@ -80,6 +80,8 @@ public:
     std::vector<std::shared_ptr<AcNetData_BuffInfo>> BuffInfoList();
     std::vector<std::shared_ptr<AcNetData_ItemInfo>> ItemInfoList(); // empty before the inventory has come
     const AcNetData_ItemEquipInfo* ItemEquipInfo(); // none before the inventory has come
+    static std::int64_t CountOfItem(int itemDataId); // in all records of it
+    static std::optional<float> SecondsLeft(const AcNetData_ItemInfo& item); // none: it stays
 
     // Held boosts take over the times of their new records; others are added.
     void UpdateBuffs(

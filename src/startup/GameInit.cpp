@@ -3,7 +3,6 @@
 #include "data/PlayerPrefsManager.h"
 #include "data/ResourcesManager.h"
 #include "data/TableManager.h"
-#include "engine/Scenes.h"
 #include "net/AcNetFacade.h"
 #include "net/AdvertisementManager.h"
 #include "net/AppEventManager.h"
@@ -26,7 +25,6 @@ void GameInit::OnApplicationInitialize()
     AddAll<GameInit, PlayerPrefsManager, AssetBundleManager, TableManager, ResourcesManager, PlayerDataManager,
         AcNetFacade, ReconnectManager, PermissionCheckManager, FacebookManager, FireBaseManager, AppEventManager,
         AdvertisementManager>(Application::Current().Root().AddChild("Game"));
-    Scenes::Load("00.Intro");
 }
 
 }

@@ -9,7 +9,7 @@ class GameInit final : public Orvo::SceneSingleton<GameInit> {
 public:
     bool IsGlobal() const override { return true; }
 
-    static void OnApplicationInitialize(); // once, when the client starts; the first scene follows
+    static void OnApplicationInitialize(); // once, when the client starts, before the first scene
 };
 
 }

@@ -140,6 +140,11 @@ bool UIManager::IsActiveSelf(eGameUI gameUI) const
     return known != uiWindowList.end() && known->second && known->second->IsOnPanel();
 }
 
+bool UIManager::IsOnTop(const UIWindow& window) const
+{
+    return !uIWindows.empty() && uIWindows.back().Get() == &window;
+}
+
 bool UIManager::IsInGamePlaying() const
 {
     return IsActiveSelf(eGameUI::InGame_UI) || IsActiveSelf(eGameUI::IndianPoker_UI);

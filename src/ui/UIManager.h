@@ -63,6 +63,7 @@ public:
 
     int UICount() const { return static_cast<int>(uIWindows.size()); }
     bool IsActiveSelf(eGameUI gameUI) const;
+    bool IsOnTop(const UIWindow& window) const; // of the open ones, with no box over it
     bool IsInGamePlaying() const; // a table window is open
     BaseGameSlot* GetGameSlot(eGameCategory gameCategory); // none for other games than the two families
     int TopBarOrder() const; // where the bar with the balances lies in the picture

@@ -17,12 +17,12 @@ TEST_F(Layouts, AllOpen)
     PrepareGallery();
     auto const& assets = application->Settings().assets;
     std::string all, text;
-    for (auto folder : {"ui", "scenes", "gallery"})
+    for (auto folder : {"ui", "scenes", "gallery", "tools"})
         for (auto const& entry : std::filesystem::recursive_directory_iterator{assets / folder / ""})
             if (entry.path().extension() == ".xml" && ReadWhole(entry.path(), text))
                 all += text;
     int count = 0;
-    for (auto folder : {"ui", "scenes", "gallery", "bundles/gameobject", "bundles/parts"})
+    for (auto folder : {"ui", "scenes", "gallery", "tools", "bundles/gameobject", "bundles/parts"})
         for (auto const& entry : std::filesystem::recursive_directory_iterator{assets / folder / ""}) {
             if (entry.path().extension() != ".xml")
                 continue;

@@ -63,6 +63,19 @@ TEST_F(Writing, KeysMoveSelectAndDelete)
     EXPECT_EQ(field.GetText(), "");
 }
 
+TEST_F(Writing, LettersAreKeysOnlyWhileNothingIsWritten)
+{
+    Field("");
+    PressKey('a');
+    EXPECT_TRUE(Input::Current().Pressed('a'));
+    EXPECT_FALSE(Input::Current().Pressed('b'));
+    Run(0.1);
+    EXPECT_FALSE(Input::Current().Pressed('a')) << "only in its frame";
+    Press("field");
+    PressKey('a');
+    EXPECT_FALSE(Input::Current().Pressed('a'));
+}
+
 TEST_F(Writing, WhatIsTooMuchPushesNothingOut)
 {
     auto& field = Field("limit='3' value='éb'");

@@ -81,6 +81,19 @@ TEST_F(Share, AtATableKeepsTheLinkUntilItHasSucceeded)
     EXPECT_TRUE(AcUserInfo::Instance()._isLogin);
 }
 
+// Where the link is not renewed, nothing would ever ask later.
+TEST_F(Share, AtATableAsksAtOnceWhileTheShopIsOpen)
+{
+    EnterTable();
+    UIManager::Instance().OpenUI(eGameUI::Shop_UI);
+    Run(0.5);
+    int now = 0, later = 0;
+    FacebookManager::Instance().FaceBookShare({}, {facade, [&] { ++now; }}, [&] { ++later; });
+    Run(0.5);
+    EXPECT_EQ(now, 1);
+    EXPECT_EQ(later, 0);
+}
+
 // The window comes from the table's menu, and what is kept shows neither of them.
 TEST_F(Share, KeepsThePictureThatThePlayerSaw)
 {

@@ -15,6 +15,7 @@ ApplicationSettings EngineTest::Settings() const { return {assetsFolder, dataFol
 EngineTest::EngineTest() : dataFolder(MakeFolder())
 {
     Log::SetSink([this](LogLevel level, std::string_view text, std::string_view about) {
+        (_log += text) += '\n';
         if (level == LogLevel::Error || level == LogLevel::Exception)
             _errors.push_back(about.empty() ? std::string{text} : std::string{about} + ": " + std::string{text});
     });

@@ -12,6 +12,7 @@ protected:
     void TearDown() override;
 
     // Takes the errors logged so far.
+    const std::string& Logged() const { return _log; } // line by line
     std::vector<std::string> TakeErrors() { return std::exchange(_errors, {}); }
     void Run(double seconds) { application->Run(seconds); }
     void Restart(); // a new application on the same stored data
@@ -23,4 +24,5 @@ private:
     void Begin();
     ApplicationSettings Settings() const;
     std::vector<std::string> _errors;
+    std::string _log;
 };

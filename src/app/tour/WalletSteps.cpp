@@ -24,7 +24,6 @@ static void PressAndWait(Tour& tour, const std::string& button)
     WaitForServers(tour);
 }
 
-// No picture shows a code that holds.
 static void Register(Tour& tour)
 {
     PressAndWait(tour, "_registryButton");
@@ -57,20 +56,22 @@ static void Exchange(Tour& tour)
     tour.Station("wallet-steps");
 }
 
-static void ExchangeCoupons(Tour& tour)
+// All that there are of the first kind in the list.
+static void ExchangeItems(Tour& tour, const std::string& kind, int count)
 {
     PressAndWait(tour, "_couponButton");
-    tour.Station("wallet-coupons");
+    tour.Station("wallet-" + kind + "-list");
     PressAndWait(tour, "_slot/_button");
-    tour.Station("wallet-coupon");
+    tour.Station("wallet-" + kind);
     PressAndWait(tour, "_payTMUseButton");
-    tour.Press("_plusButton");
-    tour.Station("wallet-count");
+    while (--count > 0)
+        tour.Press("_plusButton");
+    tour.Station("wallet-" + kind + "-count");
     PressAndWait(tour, "_useButton");
     Fill(tour, "_pw", "secret");
-    tour.Station("wallet-coupon-question");
+    tour.Station("wallet-" + kind + "-question");
     PressAndWait(tour, "_withDrawButton");
-    tour.Station("wallet-coupon-result");
+    tour.Station("wallet-" + kind + "-result");
     while (!UIManager::Instance().IsActiveSelf(eGameUI::PayTM_UI) || UIManager::Instance().UICount() > 1)
         tour.CloseTop();
     tour.Wait(0.5);
@@ -79,14 +80,15 @@ static void ExchangeCoupons(Tour& tour)
 static void ShowWallet(Tour& tour)
 {
     AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
-    CommandServer(tour, "points 45000000");
+    CommandServer(tour, "points 35000000"); // enough for the first step, not for the second one after it
     CommandServer(tour, "items 41 3");
     CommandServer(tour, "items 42 2");
     PressAndWait(tour, "_payTMButton");
     tour.Station("wallet");
     Register(tour);
     Exchange(tour);
-    ExchangeCoupons(tour);
+    ExchangeItems(tour, "coupon", 4); // with the one that everybody begins with
+    ExchangeItems(tour, "ticket", 2);
     for (auto const button : {"_updateButton", "_forgetButton"}) {
         PressAndWait(tour, button);
         tour.ShowAndClose(std::string{"wallet"} + button);

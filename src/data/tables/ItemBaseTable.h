@@ -36,6 +36,10 @@ struct ItemBaseTableData {
     bool UsePeriodLimitType = false;
     std::int64_t QuovaPointTicketValue = 0;
 
+    bool IsWorthRupees() const // a coupon or a ticket of the wallet
+    {
+        return ItemType == eItemType::TYPE_PAYTMCOUPON || ItemType == eItemType::TYPE_PAYTMEXCHANGETICKET;
+    }
     std::string ItemIcon() const; // the sprite to draw: a top differs between men and women
 
     void Columns(auto& column)

@@ -37,11 +37,9 @@ bool InputField::Takes(char letter) const
     return static_cast<unsigned char>(letter) >= ' ' || (letter == '\n' && _lines);
 }
 
-bool InputField::IsFull() const
-{
-    auto const letters = std::ranges::count_if(*_value, [](char byte) { return (byte & 0xC0) != 0x80; });
-    return _limit > 0 && letters >= _limit;
-}
+std::size_t InputField::Length() const { return CountLetters(*_value); }
+
+bool InputField::IsFull() const { return _limit > 0 && Length() >= static_cast<std::size_t>(_limit); }
 
 // As much of a text as may stand beside so many letters.
 std::string InputField::Allowed(const std::string& text, std::size_t others) const

@@ -14,6 +14,7 @@ public:
     const std::string& GetText() const { return _value; }
     void SetText(const std::string& text); // tells the listeners only if it really changes; they may set it again
     void SetSilently(const std::string& text);
+    std::size_t Length() const; // in characters
     bool IsFull() const; // holds as many characters as its limit allows
 
     void OnChange(Ref<const Living> owner, Listener run) { _change.Add(owner, std::move(run)); }

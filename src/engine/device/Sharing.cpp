@@ -40,6 +40,13 @@ void Sharing::Choose(const std::string& text)
         choose(text);
 }
 
+bool Sharing::SendMessage(const std::string& number, const std::string& text)
+{
+    if (hasTelephone)
+        shared.push_back(number + ": " + text);
+    return hasTelephone;
+}
+
 void Attribution::Event(const std::string& name)
 {
     ++events[name];

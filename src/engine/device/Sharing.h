@@ -15,8 +15,9 @@ public:
     bool SaveToGallery(const std::string& album, const std::string& name, const Picture& picture);
     std::filesystem::path MediaPath(const std::string& album) const; // the album's folder
     void Choose(const std::string& text);
-    void SendMessage(const std::string& text) { shared.push_back(text); }
+    bool SendMessage(const std::string& number, const std::string& text); // false if it cannot be sent
 
+    bool hasTelephone = false; // the desktop has none; a test's keeps what it sent
     std::vector<std::string> shared; // what the desktop was given
     std::function<void(const std::string& text)> choose; // what it does with it
 };

@@ -29,11 +29,15 @@ public:
         std::string text;
         bool settled = true; // by the input method
     };
-    using Event = std::variant<Pointer, KeyPress, Written>;
+    struct Letter { // of the keyboard, pressed by itself
+        char letter; // 'a' to 'z'
+    };
+    using Event = std::variant<Pointer, KeyPress, Letter, Written>;
     void Send(Event event) { _waiting.push_back(std::move(event)); }
 
     // In this frame.
     bool Pressed(Key key) const; // the Escape key is Key::Back
+    bool Pressed(char letter) const { return _letters.find(letter) != _letters.npos; } // never while a field is edited
     bool PointerPressed() const { return _pointerPressed; }
     Vec2 PointerAt() const { return _at; }
     bool PointerIsDown() const { return _isDown; }
@@ -55,6 +59,7 @@ private:
     void RunFrame();
     void Take(const Pointer& event);
     void Take(const KeyPress& key);
+    void Take(const Letter& pressed);
     void Take(const Written& text);
     void Down();
     void Move(Vec2 moved);
@@ -63,6 +68,7 @@ private:
     std::vector<Event> _waiting;
     double _heardAt = 0;
     std::vector<Key> _keys;
+    std::string _letters;
     Vec2 _at, _downAt;
     bool _isDown = false, _pointerPressed = false, _isOver = false;
     Ref<SceneObject> _selected, _touched, _pressed, _dragged;

@@ -89,6 +89,8 @@ void Player::Type(const std::string& text)
 
 void Player::PressKey(Key key) { Send(KeyPress{key}); }
 
+void Player::PressKey(char letter) { Send(Input::Letter{letter}); }
+
 bool Player::Sees(const std::string& name) { return !Shown(_application, name).empty(); }
 
 std::string Player::TextOf(const std::string& name)

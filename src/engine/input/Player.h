@@ -2,7 +2,8 @@
 #include "engine/input/Input.h"
 
 // Does what a player can do, for tests and tours. Things are found by their names. What is hidden, covered or off the
-// screen cannot be touched: that throws, and says why. "secondTable/_packToggle" is the one within the other. Each act runs a few frames, which take no time.
+// screen cannot be touched: that throws, and says why. "secondTable/_packToggle" is the one within the other. Each act
+// runs a few frames, which take no time.
 class Player {
 public:
     explicit Player(Application& application) : _application(application) { }
@@ -12,6 +13,7 @@ public:
     void Drag(const std::string& name, Vec2 by); // from its middle
     void Type(const std::string& text); // into the field that was pressed before
     void PressKey(Key key);
+    void PressKey(char letter);
     void PressBack() { PressKey(Key::Back); }
 
     bool Sees(const std::string& name);

@@ -66,6 +66,8 @@ static std::optional<Key> Named(SDL_Keycode code)
 static void TakeKey(const SDL_KeyboardEvent& event)
 {
     bool const control = event.keysym.mod & KMOD_CTRL;
+    if (auto const code = event.keysym.sym; code >= SDLK_a && code <= SDLK_z && !control && !event.repeat)
+        return Input::Current().Send(Input::Letter{static_cast<char>(code)});
     auto const key = control ? Letter(event.keysym.sym) : Named(event.keysym.sym);
     if (key && !(key == Key::Back && event.repeat))
         Input::Current().Send(KeyPress{*key, (event.keysym.mod & KMOD_SHIFT) != 0});

@@ -1,7 +1,7 @@
 #include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/IfOpen.h"
-#include "progression/minigames/Coupons.h"
+#include "progression/minigames/FreeSpin.h"
 #include "ui/AppEvent.h"
 #include "ui/UIManager.h"
 #include "ui/widgets/NotiButton.h"
@@ -31,7 +31,7 @@ class RouletteButton final : public NotiButton {
         auto const machine = Table::SlotMachineBaseTable::Instance().GetData(slotIndex);
         return machine
             && (HasFreeSpin(*machine)
-                || (machine->CouponItemId != noItem && CountCoupons(machine->CouponItemId) > 0));
+                || (machine->CouponItemId != noItem && AcUserInfo::CountOfItem(machine->CouponItemId) > 0));
     }
 
     Setting<int> slotIndex{this, "machine", 3};

@@ -7,7 +7,7 @@
 #include "engine/Layout.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
-#include "progression/minigames/Coupons.h"
+#include "progression/minigames/FreeSpin.h"
 #include "ui/AppEvent.h"
 #include "ui/sound/SoundPlayer.h"
 #include "ui/text/ConvertNumber.h"
@@ -142,7 +142,7 @@ void RouletteUI::OnDisable()
 
 void RouletteUI::RefreshInfo()
 {
-    auto const coupons = CountCoupons(slotData.CouponItemId);
+    auto const coupons = AcUserInfo::CountOfItem(slotData.CouponItemId);
     _currentCouponValue->SetText(std::to_string(coupons));
     bool const isFree = HasFreeSpin(slotData);
     bool const takesCoupon = !isFree && slotData.CouponItemId != noItem && coupons >= slotData.CouponItemValue;
@@ -214,7 +214,7 @@ void RouletteUI::TakeAnswer(int play, const Answer& answer)
         Announce(AppEvent{"Roulette_Spin_Result_Empty"});
     if (result != RESULT_OK)
         return TellRefusal(result);
-    _currentCouponValue->SetText(std::to_string(CountCoupons(slotData.CouponItemId)));
+    _currentCouponValue->SetText(std::to_string(AcUserInfo::CountOfItem(slotData.CouponItemId)));
     resultIndex = answer._symbolDataId;
     StartRoutine(StartSpin());
     Announce(AppEvent{"Roulette_Spin_Result_Success"});

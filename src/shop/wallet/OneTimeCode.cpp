@@ -31,16 +31,14 @@ void OneTimeCode::Start()
 void OneTimeCode::Clear()
 {
     IsSend = false;
-    _verification->SetSilently("");
     _otpRemainTime->Object().SetActive(false);
 }
 
 void OneTimeCode::SetPhoneNumber(const std::string& number, bool canBeSent)
 {
-    _phoneNumber = number;
     _otpSendButton->SetInteractable(canBeSent);
     _otpReSendButton->SetInteractable(canBeSent);
-    if (std::exchange(IsSend, false))
+    if (std::exchange(_phoneNumber, number) != number && std::exchange(IsSend, false))
         OfferAgain(number == sendPhonNumber);
 }
 

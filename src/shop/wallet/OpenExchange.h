@@ -1,7 +1,7 @@
 #pragma once
-#include "protocol/records/ItemRecords.h"
 #include "ui/eGameUI.h"
-#include <memory>
+#include <cstdint>
+#include <string>
 
 namespace Brenvik::Dalmora {
 
@@ -9,7 +9,7 @@ namespace Brenvik::Dalmora {
 struct OpenPayTMWithDraw {
     static constexpr auto window = eGameUI::PayTMWithDraw_UI;
     int step = 0; // 0: items
-    std::shared_ptr<AcNetData_ItemInfo> item;
+    int itemDataId = 0;
     std::int64_t count = 0;
 };
 

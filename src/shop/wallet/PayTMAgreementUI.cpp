@@ -1,3 +1,4 @@
+#include "data/AssetBundleManager.h"
 #include "engine/After.h"
 #include "engine/device/Device.h"
 #include "engine/Layout.h"
@@ -9,8 +10,6 @@
 
 namespace Brenvik::Dalmora {
 
-static constexpr auto fullTermsPage = "https://teenpatti.example/wallet-terms";
-
 namespace {
 // The terms of the wallet, to be accepted once.
 class PayTMAgreementUI final : public UIWindow {
@@ -20,7 +19,9 @@ public:
         UIWindow::Start();
         _noButton->OnClick(this, [this] { ClickCloseButton(); });
         _yesButton->OnClick(this, [this] { Agree(); });
-        _moreButton->OnClick(this, [] { Device::Instance().OpenAddress(fullTermsPage); });
+        _moreButton->OnClick(this, [] {
+            Device::Instance().OpenAddress(AssetBundleManager::Instance().patchAddress + "pages/wallet_terms.html");
+        });
     }
 
     void Show() override

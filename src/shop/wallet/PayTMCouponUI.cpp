@@ -29,9 +29,7 @@ private:
     static const Table::ItemBaseTableData* RowOf(const Coupon& item)
     {
         auto const row = Table::ItemBaseTable::Instance().GetData(item->_itemDataId);
-        bool const isCoupon = row
-            && (row->ItemType == eItemType::TYPE_PAYTMCOUPON || row->ItemType == eItemType::TYPE_PAYTMEXCHANGETICKET);
-        return isCoupon ? row : nullptr;
+        return row && row->IsWorthRupees() ? row : nullptr;
     }
 
     static std::vector<std::pair<Coupon, std::int64_t>> Held()

@@ -1,75 +1,38 @@
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
-#include "net/WalletRequests.h"
-#include "shop/wallet/OneTimeCode.h"
+#include "shop/wallet/WalletForm.h"
 #include "shop/wallet/WalletRefusal.h"
-#include "ui/UIManager.h"
-#include "ui/UnderOverlay.h"
+#include "ui/TellPlayer.h"
 
 namespace Brenvik::Dalmora {
 
 namespace {
 // Sets a new password for the wallet. In place of the old one, a code to the registered phone proves the player.
-class PayTMPWForgetUI final : public UIWindow {
-public:
-    void Start() override
+class PayTMPWForgetUI final : public WalletForm {
+    void FillIn() override { _phoneNumber->SetSilently(AcUserInfo::User()._payTMPhoneNumber); }
+
+    bool Check() override
     {
-        UIWindow::Start();
-        for (auto password : {&_pw, &_confirmPw})
-            (*password)->OnChange(this, [this](auto&) {
-                _confirmPwError->SetActive(_pw->GetText() != _confirmPw->GetText());
-                CheckRegistry();
-            });
-        _oneTimeCode->OnChange(this, [this](auto&) { CheckRegistry(); });
-        _registryButton->OnClick(this, [this] { Reset(); });
+        _oneTimeCode->SetPhoneNumber(_phoneNumber->GetText(), true);
+        return IsPasswordRight();
     }
 
-    void Show() override
+    void Send(WalletCallback answer) override
     {
-        Empty();
-        UIWindow::Show();
+        SendPacket_req_payTMPasswordChange(_pw->GetText(), _oneTimeCode->Code(), answer);
     }
 
-private:
-    void Hide() override { Empty(); }
-
-    void Empty()
+    void Refused(eGameResult result, const std::string& words) const override
     {
-        auto const& phoneNumber = AcUserInfo::User()._payTMPhoneNumber;
-        _phoneNumber->SetSilently(phoneNumber);
-        for (auto field : {&_pw, &_confirmPw})
-            (*field)->SetSilently("");
-        _confirmPwError->SetActive(false);
-        _oneTimeCode->Clear();
-        _oneTimeCode->SetPhoneNumber(phoneNumber, true);
-        CheckRegistry();
+        using enum eGameResult;
+        if (result == RESULT_PAYTM_OTPVERIFYFAIL && !words.empty())
+            return TellPlayer(words);
+        TellWalletRefusal(result,
+            {{RESULT_PAYTM_ALREADYREGISTER, 370031}, {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101},
+                {RESULT_PAYTM_OTPVERIFYFAIL, 110102}});
     }
 
-    void CheckRegistry()
-    {
-        auto const& password = _pw->GetText();
-        _registryButton->SetInteractable(
-            password.size() > 3 && password == _confirmPw->GetText() && _oneTimeCode->IsComplete());
-    }
-
-    void Reset()
-    {
-        auto const answer = [this](eGameResult result, const std::string& words) {
-            if (result == eGameResult::RESULT_OK)
-                return UIManager::Instance().CloseUI(*this);
-            if (result == eGameResult::RESULT_PAYTM_OTPVERIFYFAIL && !words.empty())
-                return TellPlayer(words);
-            if (result == eGameResult::RESULT_PAYTM_ALREADYREGISTER)
-                return TellPlayer(370031);
-            TellWalletRefusal(result);
-        };
-        SendPacket_req_payTMPasswordChange(_pw->GetText(), _oneTimeCode->Code(), UnderOverlay{this, answer});
-    }
-
-    Field<InputField> _pw{this, "_pw"}, _confirmPw{this, "_confirmPw"}, _phoneNumber{this, "_phoneNumber"};
-    Field<SceneObject> _confirmPwError{this, "_confirmPwError"};
-    Field<OneTimeCode> _oneTimeCode{this, "_oneTimeCode"};
-    Field<Button> _registryButton{this, "_registryButton"};
+    Field<InputField> _phoneNumber{this, "_phoneNumber"};
 };
 }
 static Registered<PayTMPWForgetUI> const registerPayTMPWForgetUI{"PayTMPWForgetUI"};

@@ -1,11 +1,9 @@
 #include "data/tables/ShopPayTMExchangeShareRewardTable.h"
-#include "engine/After.h"
 #include "engine/Layout.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/FacebookManager.h"
 #include "net/WalletRequests.h"
-#include "shop/wallet/ExchangeSeen.h"
 #include "shop/wallet/OpenExchange.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/LocalizationText.h"
@@ -39,7 +37,6 @@ public:
 
     void Show() override
     {
-        _share = false;
         _name->SetString(AcUserInfo::User()._nickName);
         for (auto& value : _value)
             value->SetText(ConvertNumber::GetChipNumber(_result.rupees));
@@ -50,27 +47,20 @@ public:
         UIWindow::Show();
     }
 
-    void HideWindow() override
-    {
-        UIWindow::HideWindow();
-        if (!_share)
-            Announce(ExchangeSeen{});
-    }
-
 private:
     const Table::ShopPayTMExchangeShareRewardTableData* Reward() const
     {
-        return _result.token.empty() ? nullptr
-                                     : Table::ShopPayTMExchangeShareRewardTable::Instance().GetData(_result.shareRewardId);
+        return _result.token.empty()
+            ? nullptr
+            : Table::ShopPayTMExchangeShareRewardTable::Instance().GetData(_result.shareRewardId);
     }
 
     void Share()
     {
         auto const shared = [this] {
             AskForReward(_result.token, this, [this] {
-                _share = true;
                 UIManager::Instance().CloseUI(*this);
-                TellPlayer(110099, &AcNetFacade::Instance(), [] { Announce(ExchangeSeen{}); });
+                TellPlayer(110099);
             });
         };
         auto const sharedAtTable = [token = _result.token] {
@@ -88,7 +78,6 @@ private:
     Field<Button> _shareButton{this, "_shareButton"};
     Field<SceneObject> _shareOn{this, "_shareOn"}, _shareOff{this, "_shareOff"};
     OpenPayTMResult _result;
-    bool _share = false; // the reward for sharing was granted: its message comes before the next step opens
 };
 }
 static Registered<PayTMResultUI> const registerPayTMResultUI{"PayTMResultUI"};

@@ -23,20 +23,23 @@ void PayTMSlot::SetSlot(const Table::ShopPayTMRewardTableData& step)
 {
     shopPayTMRewardTableData = &step;
     _exchangeValue->SetText("₹ " + ConvertNumber::GetChipNumber(step.ExchangePayTM));
-    _needValue->SetText(
-        ConvertNumber::GetQPNumber(step.NeedQP, static_cast<int>(_needValue->fontSize), false) + "QP");
+    _needValue->SetText(ConvertNumber::GetQPNumber(step.NeedQP, static_cast<int>(_needValue->fontSize), false) + "QP");
     _lock->SetActive(FindState() == State::Locked);
     _lockSkeleton->Object().SetActive(false);
     CheckSlot();
 }
 
-// The last step stays open once it is reached, and can be taken again and again.
+bool PayTMSlot::IsFinal() const { return shopPayTMRewardTableData->Id == ShopPayTMRewardTable::Instance().LastIndex(); }
+
+// The final step stays open once it is reached, and can be taken again and again.
 PayTMSlot::State PayTMSlot::FindState() const
 {
     auto const& steps = ShopPayTMRewardTable::Instance();
     int const last = AcUserInfo::User()._payTMLastUseRewardDataId;
     if (shopPayTMRewardTableData->Id == steps.GetNextValidIndex(last))
         return State::Open;
+    if (IsFinal())
+        return State::Locked;
     auto const lastStep = steps.GetData(last); // none before the first exchange, or if the table has dropped it
     return lastStep && lastStep->OrderNumber >= shopPayTMRewardTableData->OrderNumber ? State::Done : State::Locked;
 }
@@ -47,13 +50,12 @@ void PayTMSlot::CheckSlot()
     _state = FindState();
     bool const isOpen = _state == State::Open;
     bool const isFull = _state == State::Done || (isOpen && points >= needed);
-    bool const isFinal = shopPayTMRewardTableData->Id == ShopPayTMRewardTable::Instance().LastIndex();
     if (_state == State::Locked)
         _lock->SetActive(true);
     _needValue->Object().SetActive(!isFull);
     _needText->SetActive(!isFull);
     _fullText->SetActive(isFull);
-    _onBack->SetActive(isFull || (isOpen && isFinal));
+    _onBack->SetActive(isFull || (isOpen && IsFinal()));
     _baseBack->SetActive(!_onBack->SelfActive());
     _gage->fillAmount = isFull ? 1 : isOpen ? static_cast<float>(points) / static_cast<float>(needed) : 0;
     _exchangeButton->Object().SetActive(isOpen && isFull);

@@ -11,7 +11,7 @@ namespace Brenvik::Dalmora {
 class PayTMSlot final : public Component {
 public:
     void SetSlot(const Table::ShopPayTMRewardTableData& step); // its lock as the state says
-    void CheckSlot(); // a lock that has opened meanwhile stays until OnLockSkeleton
+    void CheckSlot(); // the lock of a step that has opened meanwhile stays until OnLockSkeleton
     void OnLockSkeleton();
     bool IsDone() const { return _state == State::Done; }
 
@@ -20,6 +20,7 @@ public:
 private:
     enum class State { Done, Open, Locked };
     State FindState() const;
+    bool IsFinal() const;
     void Exchange();
 
     Field<Text> _exchangeValue{this, "_exchangeValue"}, _needValue{this, "_needValue"};

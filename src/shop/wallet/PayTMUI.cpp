@@ -1,11 +1,9 @@
 #include "data/tables/ItemBaseTable.h"
-#include "engine/After.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/Layout.h"
 #include "engine/Watch.h"
 #include "net/AcUserInfo.h"
 #include "net/IfOpen.h"
-#include "shop/wallet/ExchangeSeen.h"
 #include "shop/wallet/PayTMSlot.h"
 #include "shop/wallet/WalletGates.h"
 #include "ui/text/Numbering.h"
@@ -28,8 +26,7 @@ static std::int64_t CountCoupons()
 {
     std::int64_t count = 0;
     for (auto& item : AcUserInfo::Instance().ItemInfoList())
-        if (auto const row = Table::ItemBaseTable::Instance().GetData(item->_itemDataId); row
-            && (row->ItemType == eItemType::TYPE_PAYTMCOUPON || row->ItemType == eItemType::TYPE_PAYTMEXCHANGETICKET))
+        if (auto const row = Table::ItemBaseTable::Instance().GetData(item->_itemDataId); row && row->IsWorthRupees())
             count += item->_count;
     return count;
 }
@@ -42,15 +39,11 @@ public:
     {
         UIWindow::Start();
         Leads(*_registryButton, [this] { RegisterWallet(this); });
-        for (auto [button, window] : {std::pair{&_updateButton, eGameUI::PayTMChange_UI},
-                 std::pair{&_forgetButton, eGameUI::PayTMPWForget_UI}})
+        for (auto [button, window] :
+            {std::pair{&_updateButton, eGameUI::PayTMChange_UI}, std::pair{&_forgetButton, eGameUI::PayTMPWForget_UI}})
             Leads(**button,
                 [this, window] { IfOpen(TYPE_PAYTMOTP, this, [window] { UIManager::Instance().OpenUI(window); }); });
         Leads(*_couponButton, [] { UIManager::Instance().OpenUI(eGameUI::PayTMCoupon_UI); });
-        After<ExchangeSeen>().Add(this, [this](auto&) {
-            for (auto& slot : _slots)
-                slot->OnLockSkeleton();
-        });
     }
 
     void Show() override
@@ -65,11 +58,12 @@ public:
         _slots.Show(*_slot, Table::ShopPayTMRewardTable::Instance().GetDataOnList(),
             [](PayTMSlot& slot, auto step) { slot.SetSlot(*step); });
         disposalbles.Watch(
-            [] {
+            [this] {
                 auto const& user = AcUserInfo::User();
-                return std::pair{user._payTMLastUseRewardDataId, user.QuovaPoint()};
+                return std::tuple{
+                    user._payTMLastUseRewardDataId, user.QuovaPoint(), UIManager::Instance().IsOnTop(*this)};
             },
-            [this](auto&) { CheckSlots(); });
+            [this](auto& state) { CheckSlots(std::get<bool>(state)); });
         _scrollRect->SetNormalisedPosition({0, 1});
         UIWindow::Show();
     }
@@ -91,16 +85,20 @@ private:
     void SetRegistry(const std::string& phoneNumber)
     {
         _paytmId->SetText(phoneNumber);
+        _registered->SetActive(!phoneNumber.empty());
         _registryButton->Object().SetActive(phoneNumber.empty());
         _updateButton->Object().SetActive(!phoneNumber.empty());
         _forgetButton->SetInteractable(!phoneNumber.empty());
     }
 
-    // Done steps stand at the end, in their order.
-    void CheckSlots()
+    // Done steps stand at the end, in their order. A step's lock opens once nothing hides it, such as the result of the
+    // exchange before it.
+    void CheckSlots(bool isInSight)
     {
         for (auto& slot : _slots) {
             slot->CheckSlot();
+            if (isInSight)
+                slot->OnLockSkeleton();
             if (slot->IsDone())
                 slot->Object().SetAsLastSibling();
         }
@@ -110,7 +108,7 @@ private:
         _forgetButton{this, "_forgetButton"}, _couponButton{this, "_couponButton"};
     Field<Text> _paytmId{this, "_paytmId"}, _couponCountValue{this, "_couponCountValue"};
     Field<Numbering> _currentQP{this, "_currentQP"};
-    Field<SceneObject> _couponCount{this, "_couponCount"};
+    Field<SceneObject> _couponCount{this, "_couponCount"}, _registered{this, "_registered"};
     Field<ScrollView> _scrollRect{this, "_scrollRect"};
     Field<PayTMSlot> _slot{this, "_slot"};
     CopyList<PayTMSlot> _slots;

@@ -1,6 +1,7 @@
 #include "data/tables/ItemBaseTable.h"
 #include "engine/controls/Slider.h"
 #include "engine/Layout.h"
+#include "engine/Watch.h"
 #include "net/AcUserInfo.h"
 #include "shop/wallet/OpenExchange.h"
 #include "ui/open/OpenPayTMUse.h"
@@ -16,7 +17,7 @@ namespace {
 // How many coupons or tickets of a kind to exchange at once.
 class PayTMUseUI final : public UIWindow, public Opens<OpenPayTMUse> {
 public:
-    void Take(const OpenPayTMUse& data) override { itemInfo = data.item; }
+    void Take(const OpenPayTMUse& data) override { row = Table::ItemBaseTable::Instance().GetData(data.itemDataId); }
 
     void Start() override
     {
@@ -25,51 +26,66 @@ public:
         _minusButton->OnClick(this, [this] { _slider->SetValue(_slider->Value() - 1); });
         _plusButton->OnClick(this, [this] { _slider->SetValue(_slider->Value() + 1); });
         _useButton->OnClick(
-            this, [this] { UIManager::Instance().OpenUI(OpenPayTMWithDraw{.item = itemInfo, .count = Count()}); });
+            this, [this] { UIManager::Instance().OpenUI(OpenPayTMWithDraw{.itemDataId = row->Id, .count = Count()}); });
     }
 
     void Open() override
     {
-        row = Table::ItemBaseTable::Instance().GetData(itemInfo->_itemDataId);
         if (row)
             UIWindow::Open();
     }
 
     void Show() override
     {
-        auto const most = static_cast<float>(MostCount());
-        _slider->SetRange(std::min(1.f, most), most);
-        _slider->SetSilently(std::min(1.f, most));
-        _slider->SetInteractable(most > 0);
-        _useButton->SetInteractable(most > 0);
-        _qPPoint->SetText(
-            ConvertNumber::GetQPNumber(AcUserInfo::User().QuovaPoint(), static_cast<int>(_qPPoint->fontSize), true));
         _currentQPPoint->SetActive(IsTicket());
         _priceQPPoint->SetActive(IsTicket());
-        ShowCount();
+        disposalbles.Clear();
+        disposalbles.Watch([] { return AcUserInfo::User().QuovaPoint(); }, [this](auto points) { ShowPoints(points); });
+        disposalbles.Watch([this] { return std::pair{Held(), MostCount()}; }, [this](auto&) { OfferCounts(); });
+        disposalbles.WatchChanges([this] { return Held(); }, [this](std::int64_t held) { CloseWithout(held); });
         UIWindow::Show();
     }
 
 private:
+    void Hide() override { disposalbles.Clear(); }
+
     bool IsTicket() const { return row->ItemType == eItemType::TYPE_PAYTMEXCHANGETICKET; }
+    std::int64_t Held() const { return AcUserInfo::CountOfItem(row->Id); }
     std::int64_t Count() const { return std::llround(_slider->Value()); }
 
     std::int64_t MostCount() const
     {
         if (row->ExchangePayTM <= 0 || (IsTicket() && row->NeedQP <= 0))
             return 0;
-        std::int64_t held = 0;
-        for (auto& item : AcUserInfo::Instance().ItemInfoList())
-            held += item->_itemDataId == itemInfo->_itemDataId ? item->_count : 0;
-        auto const most = std::min(held, mostRupees / row->ExchangePayTM);
+        auto const most = std::min(Held(), mostRupees / row->ExchangePayTM);
         return IsTicket() ? std::min(most, AcUserInfo::User().QuovaPoint() / row->NeedQP) : most;
+    }
+
+    void ShowPoints(std::int64_t points)
+    {
+        _qPPoint->SetText(ConvertNumber::GetQPNumber(points, static_cast<int>(_qPPoint->fontSize), true));
+    }
+
+    void CloseWithout(std::int64_t held)
+    {
+        if (held == 0)
+            UIManager::Instance().CloseUI(*this);
+    }
+
+    void OfferCounts()
+    {
+        auto const most = static_cast<float>(MostCount());
+        _slider->SetRange(std::min(1.f, most), most);
+        _slider->SetSilently(std::min(1.f, most));
+        _slider->SetInteractable(most > 0);
+        _useButton->SetInteractable(most > 0);
+        ShowCount();
     }
 
     void ShowCount()
     {
         _count->SetText(std::to_string(Count()));
-        _price->SetText(
-            ConvertNumber::GetQPNumber(Count() * row->NeedQP, static_cast<int>(_price->fontSize), false));
+        _price->SetText(ConvertNumber::GetQPNumber(Count() * row->NeedQP, static_cast<int>(_price->fontSize), false));
         _minusButton->SetInteractable(_slider->Value() > _slider->Smallest());
         _plusButton->SetInteractable(_slider->Value() < _slider->Largest());
     }
@@ -78,8 +94,8 @@ private:
     Field<Text> _count{this, "_count"}, _qPPoint{this, "_qPPoint"}, _price{this, "_price"};
     Field<Button> _minusButton{this, "_minusButton"}, _plusButton{this, "_plusButton"}, _useButton{this, "_useButton"};
     Field<SceneObject> _currentQPPoint{this, "_currentQPPoint"}, _priceQPPoint{this, "_priceQPPoint"};
-    std::shared_ptr<AcNetData_ItemInfo> itemInfo; // one of its kind
     const Table::ItemBaseTableData* row = nullptr;
+    WatchGroup disposalbles;
 };
 }
 static Registered<PayTMUseUI> const registerPayTMUseUI{"PayTMUseUI"};

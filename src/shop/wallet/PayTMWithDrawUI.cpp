@@ -1,4 +1,5 @@
 #include "account_view/InvenSlot.h"
+#include "data/ResourcesManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopPayTMRewardTable.h"
 #include "engine/After.h"
@@ -11,13 +12,11 @@
 #include "net/AcUserInfo.h"
 #include "net/LogRequests.h"
 #include "net/ProfileRequests.h"
+#include "net/ReconnectManager.h"
 #include "net/WalletRequests.h"
-#include "shop/wallet/ExchangeSeen.h"
 #include "shop/wallet/OpenExchange.h"
 #include "shop/wallet/WalletRefusal.h"
 #include "ui/AppEvent.h"
-#include "ui/open/OpenItemDetail.h"
-#include "ui/open/OpenPayTMUse.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
@@ -33,21 +32,6 @@ static std::vector<std::shared_ptr<AcNetData_ItemInfo>> HeldOf(int itemDataId)
     auto held = AcUserInfo::Instance().ItemInfoList();
     std::erase_if(held, [itemDataId](auto& item) { return item->_itemDataId != itemDataId; });
     return held;
-}
-
-static std::int64_t CountOf(int itemDataId)
-{
-    std::int64_t count = 0;
-    for (auto& item : HeldOf(itemDataId))
-        count += item->_count;
-    return count;
-}
-
-static void CloseIfOpen(eGameUI window)
-{
-    auto& windows = UIManager::Instance();
-    if (windows.IsActiveSelf(window))
-        windows.CloseUI(windows.GetUIWindow(window));
 }
 
 namespace {
@@ -78,9 +62,7 @@ public:
     {
         auto const points = AcUserInfo::User().QuovaPoint();
         auto const rupees = ConvertNumber::GetChipNumber(_rupees);
-        _itemUse->Object().SetActive(_exchange.item != nullptr);
-        if (_exchange.item)
-            _itemUse->SetString(Orvo::Format(Sentence(370025), Sentence(_itemNameId), _exchange.count));
+        ShowItems();
         _message->SetString(Orvo::Format(Sentence(370023), AcUserInfo::User()._payTMPhoneNumber, "₹" + rupees));
         _exchangeQP->SetText(Points(*_exchangeQP, _needQP, false) + "QP");
         _exchangeRS->SetText(rupees + "Rs");
@@ -88,10 +70,11 @@ public:
         _afterQP->SetText(Points(*_beforeQP, points - _needQP, true));
         _pw->SetSilently("");
         _subscriptions.Clear();
-        _subscriptions.Watch([] { return AcUserInfo::User()._payTMUseAgreement; }, [this](bool isAccepted) {
-            _agreementToggle->SetSilently(isAccepted);
-            CheckWithDraw();
-        });
+        _subscriptions.Watch([] { return AcUserInfo::User()._payTMUseAgreement; },
+            [this](bool isAccepted) {
+                _agreementToggle->SetSilently(isAccepted);
+                CheckWithDraw();
+            });
         UIWindow::Show();
     }
 
@@ -104,12 +87,11 @@ private:
 
     bool FindPrice()
     {
-        if (_exchange.item) {
-            auto const row = Table::ItemBaseTable::Instance().GetData(_exchange.item->_itemDataId);
-            return row && SetPrice(*row, _exchange.count);
-        }
-        auto const row = Table::ShopPayTMRewardTable::Instance().GetData(_exchange.step);
-        return row && SetPrice(*row, 1);
+        _item = Table::ItemBaseTable::Instance().GetData(_exchange.itemDataId);
+        if (_item)
+            return SetPrice(*_item, _exchange.count);
+        auto const step = Table::ShopPayTMRewardTable::Instance().GetData(_exchange.step);
+        return step && SetPrice(*step, 1);
     }
 
     bool SetPrice(const auto& row, std::int64_t count)
@@ -117,9 +99,19 @@ private:
         _needQP = row.NeedQP * count;
         _rupees = row.ExchangePayTM * count;
         _shareRewardId = row.PayTMExchangeShareRewardId;
-        if constexpr (requires { row.ItemNameId; })
-            _itemNameId = row.ItemNameId;
         return true;
+    }
+
+    void ShowItems()
+    {
+        _itemUse->Object().SetActive(_item);
+        _items->SetActive(_item);
+        _points->SetActive(_needQP > 0); // coupons cost none
+        if (!_item)
+            return;
+        _itemUse->SetString(Orvo::Format(Sentence(370025), Sentence(_item->ItemNameId), _exchange.count));
+        _itemIcon->sprite = ResourcesManager::Instance().GetSprite(_item->ItemIcon());
+        _itemCount->SetText("× " + std::to_string(_exchange.count));
     }
 
     static std::string Points(const Text& text, std::int64_t points, bool dot)
@@ -129,101 +121,99 @@ private:
 
     void CheckWithDraw()
     {
-        _withDrawButton->SetInteractable(_pw->GetText().size() >= 4 && AcUserInfo::User()._payTMUseAgreement);
+        _withDrawButton->SetInteractable(_pw->Length() >= 4 && AcUserInfo::User()._payTMUseAgreement);
     }
 
     void WithDraw()
     {
         UnderOverlay const answer{
             this, [this](eGameResult result, const std::string& words) { Answered(result, words); }};
-        if (!_exchange.item)
+        _heldBefore = HeldOf(_exchange.itemDataId); // nothing for a step
+        if (!_item)
             return SendPacket_req_payTMExchange(_pw->GetText(), _exchange.step, answer);
         Announce(AppEvent{"_PayTmExchangeButtonPush"});
-        int const id = _exchange.item->_itemDataId;
-        _heldBefore = HeldOf(id);
-        _expectedCount = CountOf(id) - _exchange.count;
-        SendPacket_req_payTMItemExchange(_pw->GetText(), id, _exchange.count, answer);
+        _expectedCount = AcUserInfo::CountOfItem(_exchange.itemDataId) - _exchange.count;
+        SendPacket_req_payTMItemExchange(_pw->GetText(), _exchange.itemDataId, _exchange.count, answer);
     }
 
     void Answered(eGameResult result, const std::string& words)
     {
-        bool const isOver
-            = result == RESULT_OK || result == RESULT_PAYTM_EXCHANGEPENDING || result == RESULT_NETWORKERROR;
-        if (!isOver)
+        bool const isPending = result == RESULT_PAYTM_EXCHANGEPENDING;
+        if (result != RESULT_OK && !isPending && result != RESULT_NETWORKERROR)
             return TellRefused(result, words);
         UIManager::Instance().CloseUI(*this);
-        if (_exchange.item)
-            ShowWhatIsLeft();
-        if (result == RESULT_PAYTM_EXCHANGEPENDING)
-            return TellUnfinished(Orvo::Format(Sentence(370029), AcUserInfo::User()._payTMPhoneNumber));
-        if (result == RESULT_NETWORKERROR)
-            return TellUnfinished(Sentence(22632));
-        UIManager::Instance().OpenUI(
-            OpenPayTMResult{_rupees, _exchange.item ? std::string{} : words, _shareRewardId});
-        if (_exchange.item)
-            CheckCount();
+        TellItems();
+        if (result == RESULT_OK)
+            return ShowResult(words);
+        // It is paid, or may be: only the servers know how far the player has come.
+        SendPacket_req_userInfo(AcUserInfo::User()._userId, {this, [this](eGameResult) { TellItems(); }});
+        if (isPending)
+            TellPlayer(Orvo::Format(Sentence(370029), AcUserInfo::User()._payTMPhoneNumber));
+        else
+            TellUnknownEnd();
     }
 
     static void TellRefused(eGameResult result, const std::string& words)
     {
-        switch (result) {
-        case RESULT_FAIL:
+        if (result == RESULT_FAIL)
             return words.empty() ? TellPlayer(370049) : TellPlayer(words);
-        case RESULT_LACKITEMCOUNT:
+        if (result == RESULT_LACKITEMCOUNT)
             UIManager::Instance().AllCloseUI();
-            return TellPlayer(110097);
-        case RESULT_ITEM_DATEEXPIRE:
-            return TellPlayer(110107);
-        case RESULT_PAYTM_WAITPROCESS:
-            return TellPlayer(110093);
-        default:
-            TellWalletRefusal(result);
-        }
+        TellWalletRefusal(result,
+            {{RESULT_LACKITEMCOUNT, 110097}, {RESULT_ITEM_DATEEXPIRE, 110107}, {RESULT_PAYTM_WRONGPASSWORD, 370031},
+                {RESULT_PAYTM_WAITPROCESS, 110093}});
     }
 
-    // It is paid, or may be: only the servers know how far the player has come.
-    static void TellUnfinished(const std::string& text)
+    // A lost link takes every window along, so the player is told after the silent login.
+    static void TellUnknownEnd()
     {
-        SendPacket_req_userInfo(AcUserInfo::User()._userId, {});
-        TellPlayer(text, &AcNetFacade::Instance(), [] { Announce(ExchangeSeen{}); });
+        auto const tell = [user = AcUserInfo::User()._uId] {
+            if (user == AcUserInfo::User()._uId)
+                TellPlayer(22632);
+        };
+        if (AcNetFacade::Instance().IsCertified())
+            tell();
+        else
+            ReconnectManager::Instance().reconnectAction = tell;
     }
 
-    // In the lists with these items, and in the windows from which they were chosen.
-    void ShowWhatIsLeft() const
+    // Whoever shows one of these items draws it anew.
+    void TellItems() const
     {
         for (auto& item : _heldBefore)
             Announce(ItemChanged{item, item->_count == 0});
-        auto const left = HeldOf(_exchange.item->_itemDataId);
-        if (left.empty()) {
-            CloseIfOpen(eGameUI::PayTMUse_UI);
-            return CloseIfOpen(eGameUI::InvenItem_UI);
-        }
-        auto& windows = UIManager::Instance();
-        if (windows.IsActiveSelf(eGameUI::InvenItem_UI))
-            windows.OpenUI(OpenItemDetail{left.front(), true});
-        if (windows.IsActiveSelf(eGameUI::PayTMUse_UI))
-            windows.OpenUI(OpenPayTMUse{left.front()});
+    }
+
+    void ShowResult(const std::string& token)
+    {
+        UIManager::Instance().OpenUI(OpenPayTMResult{_rupees, _item ? std::string{} : token, _shareRewardId});
+        if (_item)
+            CheckCount();
     }
 
     void CheckCount() const
     {
-        int const id = _exchange.item->_itemDataId;
-        if (CountOf(id) == _expectedCount)
+        auto const count = AcUserInfo::CountOfItem(_exchange.itemDataId);
+        if (count == _expectedCount)
             return;
-        SendPacket_req_ItemCheatingLog(AcUserInfo::User()._uId, id, CountOf(id), _expectedCount);
+        SendPacket_req_ItemCheatingLog(AcUserInfo::User()._uId, _exchange.itemDataId, count, _expectedCount);
         TellPlayer(110097);
     }
 
     Field<LocalizationText> _message{this, "_message"}, _itemUse{this, "_itemUse"};
+    Field<SceneObject> _items{this, "_items"}, _points{this, "_points"}; // what is given
+    Field<Image> _itemIcon{this, "_itemIcon"};
+    Field<Text> _itemCount{this, "_itemCount"};
     Field<Text> _exchangeQP{this, "_exchangeQP"}, _exchangeRS{this, "_exchangeRS"}, _beforeQP{this, "_beforeQP"},
         _afterQP{this, "_afterQP"};
     Field<InputField> _pw{this, "_pw"};
     Field<Button> _withDrawButton{this, "_withDrawButton"}, _agreementButton{this, "_agreementButton"};
     Field<Toggle> _agreementToggle{this, "_agreementToggle"}; // shows what the servers know; nobody presses it
     OpenPayTMWithDraw _exchange;
+    const Table::ItemBaseTableData* _item = nullptr; // none for a step
     std::int64_t _needQP = 0, _rupees = 0;
-    int _shareRewardId = 0, _itemNameId = 0;
-    std::vector<std::shared_ptr<AcNetData_ItemInfo>> _heldBefore; // the exchange that is under way
+    int _shareRewardId = 0;
+    std::vector<std::shared_ptr<AcNetData_ItemInfo>> _heldBefore; // items of the exchange that is under way
     std::int64_t _expectedCount = 0;
     WatchGroup _subscriptions;
 };

@@ -3,30 +3,14 @@
 
 namespace Brenvik::Dalmora {
 
-static int SentenceOf(eGameResult result)
+void TellWalletRefusal(eGameResult result, const std::map<eGameResult, int>& sentences)
 {
-    using enum eGameResult;
-    switch (result) {
-    case RESULT_UNEXPECTED:
-        return 370049;
-    case RESULT_CONTENTLOCK:
-        return 110077;
-    case RESULT_PAYTM_ALREADYREGISTER:
-    case RESULT_PAYTM_ALREADYUSEPHONENUMBER:
-        return 110101;
-    case RESULT_PAYTM_WRONGPASSWORD:
-        return 370031;
-    case RESULT_PAYTM_OTPVERIFYFAIL:
-        return 110102;
-    default:
-        return 0;
-    }
-}
-
-void TellWalletRefusal(eGameResult result)
-{
-    if (int const sentence = SentenceOf(result))
-        TellPlayer(sentence);
+    if (result == eGameResult::RESULT_UNEXPECTED)
+        return TellPlayer(370049);
+    if (result == eGameResult::RESULT_CONTENTLOCK)
+        return TellPlayer(110077);
+    if (auto const known = sentences.find(result); known != sentences.end())
+        TellPlayer(known->second);
 }
 
 }

@@ -1,14 +1,12 @@
 #pragma once
-#include "protocol/records/ItemRecords.h"
 #include "ui/eGameUI.h"
-#include <memory>
 
 namespace Brenvik::Dalmora {
 
-// Exchanges a coupon or a ticket for rupees.
+// Exchanges coupons or tickets of a kind for rupees.
 struct OpenPayTMUse {
     static constexpr auto window = eGameUI::PayTMUse_UI;
-    std::shared_ptr<AcNetData_ItemInfo> item;
+    int itemDataId = 0;
 };
 
 }

@@ -12,6 +12,18 @@ void TextTimer::SetTimer(float seconds, Callback<> onComplete)
     _onComplete = std::move(onComplete);
 }
 
+void TextTimer::SetLimit(std::optional<float> seconds, Callback<bool> changed)
+{
+    bool const isCounting = seconds && *seconds > 0;
+    Object().SetActive(isCounting);
+    changed(seconds && !isCounting);
+    if (isCounting)
+        SetTimer(*seconds, {this, [this, changed] {
+                                Object().SetActive(false);
+                                changed(true);
+                            }});
+}
+
 void TextTimer::Update()
 {
     if (!_end)

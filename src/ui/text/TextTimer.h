@@ -9,6 +9,10 @@ class TextTimer final : public Component {
 public:
     void SetTimer(float seconds, Callback<> onComplete = {});
 
+    // For what may run out: it is seen while it counts, and not at all without a limit. `changed` is told at once, and
+    // again at the end, whether the time is over.
+    void SetLimit(std::optional<float> seconds, Callback<bool> changed);
+
     void Update() override;
     void OnDisable() override;
 
