@@ -21,16 +21,15 @@ Mesh MakeBox(Vec3 size)
     return mesh;
 }
 
-static constexpr int cornerSteps = 16; // of a round one
+static constexpr int cornerSteps = 16;
 
 static std::vector<Vec2> RoundedOutline(Vec2 size, float radius)
 {
     std::vector<Vec2> outline;
     Vec2 const reach = size * 0.5f - Vec2{radius, radius};
     Vec2 const corners[] = {{reach.x, reach.y}, {-reach.x, reach.y}, {-reach.x, -reach.y}, {reach.x, -reach.y}};
-    int const steps = radius > 0 ? cornerSteps : 0;
     for (int corner = 0; corner < 4; ++corner)
-        for (int step = 0; step <= steps; ++step) {
+        for (int step = 0; step <= cornerSteps; ++step) {
             float const angle = (float(corner) + float(step) / cornerSteps) * fullTurn / 4;
             outline.push_back(corners[corner] + Vec2{std::cos(angle), std::sin(angle)} * radius);
         }
@@ -52,12 +51,10 @@ Mesh MakePlate(Vec2 size, float radius, float thickness)
             side > 0 ? mesh.AddTriangle(first, first + i - 1, first + i)
                      : mesh.AddTriangle(first, first + i, first + i - 1);
     }
-    if (thickness == 0)
-        return mesh;
     mesh.StartSlot("edge");
     auto const first = std::uint32_t(mesh.vertices.size());
     for (std::uint32_t i = 0; i < count; ++i) {
-        float const angle = (float(i / (count / 4)) + float(i % (count / 4)) / cornerSteps) * fullTurn / 4;
+        float const angle = (float(i / (cornerSteps + 1)) + float(i % (cornerSteps + 1)) / cornerSteps) * fullTurn / 4;
         for (float const side : {1.f, -1.f})
             mesh.Add({{outline[i].x, outline[i].y, side * thickness / 2}, {std::cos(angle), std::sin(angle)}, {}});
     }
