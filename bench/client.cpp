@@ -97,12 +97,16 @@ public:
         TellShare("Lobby at rest, share of a core");
         Tell("Practice server meanwhile", (ServerSeconds() - server) / (Seconds(CLOCK_MONOTONIC) - now) * 100, "%");
         Tell("Memory in the lobby", Megabytes(), "MB");
+        _isPlayerThere = true;
+        Wait(12); // the mascot stands up
+        TellShare("The same with a player there");
         auto& scene = _window.application.Scene();
         for (auto const part : {"banner", "mascotPanel"}) {
             scene.Find(part)->SetActive(false);
             Wait(5);
-            TellShare(std::string{"The same without "} + part);
+            TellShare(std::string{"And without "} + part);
         }
+        _isPlayerThere = false;
     }
 
     void Table()
@@ -131,6 +135,8 @@ private:
     {
         auto const end = _window.application.RealNow() + 180;
         _window.screen.RunLoop([&] {
+            if (_isPlayerThere)
+                Input::Current().Send(KeyPress{Key::Left});
             _frames.push_back((Seconds(CLOCK_MONOTONIC) - _frameStart) * 1000);
             if (_window.application.RealNow() > end)
                 throw std::runtime_error("The client did not come on.");
@@ -176,6 +182,7 @@ private:
     ::Player _player{_window.application};
     std::vector<double> _frames; // in milliseconds
     double _frameStart = 0;
+    bool _isPlayerThere = false; // and does something, so that nothing rests
 
 public:
     Walk()

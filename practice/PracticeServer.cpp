@@ -39,7 +39,6 @@ void PracticeServer::Step()
 {
     LinkMessage message;
     while (_link->Poll(message)) {
-        _heardAt = Now();
         auto const client = _clients.find(message.connection);
         if (message.kind == LinkMessage::Kind::Status && message.status == LinkStatus::Connected)
             Greet(message.connection);
@@ -64,6 +63,7 @@ bool PracticeServer::Rests() const { return !tables.HasPeople() && Now() > _hear
 
 void PracticeServer::Greet(std::uint32_t connection)
 {
+    _heardAt = Now();
     auto& client = _clients.try_emplace(connection, *this, connection).first->second;
     system::AcNetData_sc_connect_success success;
     success._proxy_guid = static_cast<std::int64_t>(MakeSessionKey());
@@ -119,6 +119,8 @@ void PracticeServer::Receive(Client& client, const std::vector<std::uint8_t>& da
 {
     WireReader wire{data};
     auto const id = static_cast<std::uint32_t>(wire.Bits(32));
+    if (id != system::AcNetData_cs_keep_alive::_packet_id_()) // which asks for nothing
+        _heardAt = Now();
     auto const answer = Answers::Find(id);
     auto const answerId = AnswerTo(id, wire);
     _fault = TakeFault(id);

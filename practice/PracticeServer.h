@@ -110,7 +110,7 @@ private:
 
     std::unique_ptr<LinkServer> _link;
     Settings _settings;
-    double _heardAt = 0; // the last message
+    double _heardAt = Now(); // when somebody last asked for something
     std::unordered_map<std::uint32_t, Client> _clients; // by connection
     Fault _fault; // of the request that is being answered
     std::multimap<double, std::function<void()>> _later;

@@ -67,6 +67,7 @@ void ResourcesManager::AddBundle(const std::string& name, const std::shared_ptr<
     auto const kind = std::ranges::find_if(kinds, [&](auto& it) { return name.find(it.word) != name.npos; });
     if (kind == std::end(kinds))
         return;
+    DecodeWhenDrawn const templates;
     bool isGood = true;
     for (auto& path : bundle->Paths())
         try {

@@ -10,6 +10,7 @@
 
 using Clock = std::chrono::steady_clock;
 
+static constexpr int restingFrames = 30; // after so many that look alike
 static constexpr auto frameTime = std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(1 / 30.));
 
 namespace {
@@ -57,6 +58,8 @@ void Screen::Draw()
     scene.TellCovered();
     scene.Draw(*_painter);
     _stillFrames = _painter->End() ? 0 : _stillFrames + 1;
+    if (_stillFrames == restingFrames)
+        GiveMemoryBack();
 }
 
 void Screen::SavePng(const std::filesystem::path& path)
@@ -66,12 +69,13 @@ void Screen::SavePng(const std::filesystem::path& path)
     WritePngFile(_painter->Capture(), path);
 }
 
-// A picture that has been still for a second is looked at less often, but the player is heard at once.
+// A picture that has been still for a second is looked at less often, above all while nobody is there, but the player
+// is heard at once.
 void Screen::RestUntil(Clock::time_point& next) const
 {
-    if (_stillFrames <= 30)
+    if (_stillFrames < restingFrames)
         return std::this_thread::sleep_until(next);
-    WaitForWindowEvent(next + frameTime * 3 / 2 - Clock::now());
+    WaitForWindowEvent(next + frameTime * (Input::Current().IsLeftAlone() ? 4 : 3) / 2 - Clock::now());
     next = Clock::now();
 }
 

@@ -1,4 +1,5 @@
 #include "engine/Component.h"
+#include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "engine/Tween.h"
 
@@ -12,7 +13,7 @@ class BottomButtonEffect final : public Component {
         auto const to = [this](float y) { return Tween::PositionY(&Object(), y, 0.3f).Ease(Easing::OutExpo); };
         sequence = Tween::Sequence().Wait(10).Append(to(-27)).Wait(3).Append(to(-85)).Loop(Endless);
     }
-    void OnEnable() override { sequence.Play(); }
+    void Update() override { Input::Current().IsLeftAlone() ? sequence.Pause() : sequence.Play(); }
     void OnDisable() override { sequence.Pause(); }
 
     Tween sequence;

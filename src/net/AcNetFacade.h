@@ -21,6 +21,7 @@ public:
     }
 
     // The session. What needs no login connects first.
+    using system_client::Connect; // requests do so by themselves, but it takes a moment
     void SendPacket_checkServerConnectionInfo(Callback<eGameResult, std::string> callback);
     void SendPacket_req_serverDatetime(ResultCallback callback = {});
     using LoginCallback = Callback<eGameResult, GameServerList>;

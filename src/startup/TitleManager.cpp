@@ -46,6 +46,8 @@ Routine TitleManager::Prepare()
 {
     auto& tables = TableManager::Instance();
     auto& bundles = AssetBundleManager::Instance();
+    if (!IsOffline())
+        StartRoutine(AcNetFacade::Instance().Connect()); // stands by the time the content has been looked through
     tables.LoadStored();
     PlayerPrefsManager::Instance().Init();
     _versionCheck->SetActive(true);

@@ -1,4 +1,5 @@
 #include "table/BaseGameSlot.h"
+#include "engine/controls/Sprites.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/IfLocated.h"
@@ -45,6 +46,7 @@ void BaseGameSlot::SetAuto(bool on)
 
 void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> entered, Action failure)
 {
+    FindSprite("card_53"); // the cards are decoded while the servers look for a seat
     auto const answer = [=, this](eGameResult result, std::int64_t roomIndex, int recommended) {
         if (result == eGameResult::RESULT_OK)
             entered({roomIndex, recommended});

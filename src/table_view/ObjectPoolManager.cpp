@@ -2,6 +2,7 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/GameCharacterTable.h"
 #include "data/tables/GameEmoticonTable.h"
+#include "engine/controls/Sprites.h"
 #include "engine/Layout.h"
 
 namespace Brenvik::Dalmora {
@@ -18,6 +19,7 @@ void ObjectPoolManager::Awake()
 
 void ObjectPoolManager::Init()
 {
+    DecodeWhenDrawn const untilSomebodyNeedsThem;
     auto const& characters = Table::GameCharacterTable::Instance();
     for (auto const& name : characters.OnCharacterPrefabList()) {
         AddPool(name);

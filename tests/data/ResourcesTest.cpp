@@ -33,7 +33,7 @@ TEST_F(Resources, GiveWhatTheBundlesHoldByName)
     Publish("parts/Turban.xml", "<panel name='turban'/>");
     Login();
 
-    EXPECT_EQ(resources->GetAudioClip("login click")->samples, (std::vector<float>{0, 0.5f, 0, 0}));
+    EXPECT_EQ(resources->GetAudioClip("login click")->samples, (std::vector<std::int16_t>{0, 1 << 14, 0, 0}));
     EXPECT_FALSE(resources->GetAudioClip("sound/login click")) << "recordings go by their exact names";
     EXPECT_EQ(resources->GetSprite("Item/item_chips.png").Size(), (Vec2{48, 24}));
     EXPECT_FALSE(resources->GetSprite("item"));

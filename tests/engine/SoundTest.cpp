@@ -9,9 +9,11 @@ protected:
     static std::shared_ptr<const AudioClip> Clip(double seconds, float loudness)
     {
         AudioClip clip;
-        clip.samples.assign(static_cast<std::size_t>(seconds * AudioClip::rate), loudness);
+        clip.samples.assign(
+            static_cast<std::size_t>(seconds * AudioClip::rate), static_cast<std::int16_t>(loudness * 32767));
         return std::make_shared<AudioClip>(std::move(clip));
     }
+    static constexpr double rounding = 0.0005; // a clip has 16 bits for each sample
     static float Hear() // the next sample
     {
         float sample = 0;
@@ -36,13 +38,13 @@ TEST_F(Sound, AddsUpAndStaysWithinItsBounds)
 {
     source.PlayOneShot(Clip(1, 0.25f));
     source.PlayOneShot(Clip(1, 0.5f));
-    EXPECT_FLOAT_EQ(Hear(), 0.75f);
+    EXPECT_NEAR(Hear(), 0.75, rounding);
     source.PlayOneShot(Clip(0.5, 0.01f), 10);
-    EXPECT_FLOAT_EQ(Hear(), 0.85f);
+    EXPECT_NEAR(Hear(), 0.85, rounding);
     Run(0.6);
     source.SetVolume(0.5f);
-    EXPECT_FLOAT_EQ(Hear(), 0.375f);
-    source.PlayOneShot(Clip(1, 8));
+    EXPECT_NEAR(Hear(), 0.375, rounding);
+    source.PlayOneShot(Clip(1, 1), 8);
     EXPECT_FLOAT_EQ(Hear(), 1);
     AudioListener::Instance().volume = 0;
     EXPECT_FLOAT_EQ(Hear(), 0);
@@ -55,9 +57,9 @@ TEST_F(Sound, StopsOnlyWhatIsItsOwn)
     other.PlayOneShot(Clip(1, 0.25f));
     source.PlayLoop(Clip(0.1, 0.5f));
     Run(0.5);
-    EXPECT_FLOAT_EQ(Hear(), 0.75f);
+    EXPECT_NEAR(Hear(), 0.75, rounding);
     source.Stop();
-    EXPECT_FLOAT_EQ(Hear(), 0.25f);
+    EXPECT_NEAR(Hear(), 0.25, rounding);
     other.Object().SetActive(false);
     EXPECT_FLOAT_EQ(Hear(), 0);
 }

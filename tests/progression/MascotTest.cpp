@@ -31,6 +31,11 @@ struct LivingMascot : GameTest {
         return AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteDururarIdList;
     }
     void Reach(int step) { practice::ReachTutorialStep(*server, Account(), step); }
+    // With a player there, for it does nothing by itself before nobody.
+    bool Until(const std::function<bool()>& holds, double seconds)
+    {
+        return GameTest::Until([&] { return Input::Current().Send(KeyPress{Key::Left}), holds(); }, seconds);
+    }
     bool UntilFlying()
     {
         for (int i = 0; i < 30 && Place().y < 20; ++i) {
@@ -80,6 +85,28 @@ TEST_F(LivingMascot, LandsBeforeItEats)
     Run(1);
     EXPECT_EQ(Account().user._safeInfoList.front().Chip(), chips - 5'000) << "one tip, however often one presses";
     EXPECT_EQ(AcUserInfo::User()._dururarPocketChip, Account().user._dururarPocketChip);
+}
+
+TEST_F(LivingMascot, RestsWhileNobodyIsThere)
+{
+    ASSERT_TRUE(UntilFlying());
+    Run(30);
+    auto const& body = *Panel().Find("body");
+    auto const pose = body.scale;
+    auto const place = Place();
+    EXPECT_EQ(Figure().State(), "Stand");
+    EXPECT_EQ(place.y, 0);
+    for (int i = 0; i < 10; ++i) {
+        Run(1.3);
+        EXPECT_EQ(body.scale, pose);
+        EXPECT_EQ(Place(), place);
+    }
+    Reach(1);
+    Run(0.5);
+    EXPECT_TRUE(Panel().Find("giftBox")->Active()) << "a gift comes all the same";
+    ASSERT_TRUE(Until([this] { return Waiting().empty() && Figure().State() == "Stand"; }, 10));
+    EXPECT_TRUE(Until([&] { return body.scale != pose; }, 1)) << "the player is back";
+    EXPECT_TRUE(Until([&] { return Place() != place; }, 600));
 }
 
 TEST_F(LivingMascot, BringsOneGiftAfterTheOther)
@@ -172,7 +199,8 @@ TEST_F(LivingMascot, PullsTheNewsThatHaveAPicture)
     std::filesystem::create_directory(dataFolder / "patch");
     PatchServer const pictures{dataFolder / "patch"};
     WritePngFile(Picture{4, 4}, dataFolder / "patch" / "a.png");
-    for (std::string const notice : {"missing.png</img>", "a.png</img>", "a.png</img><http>https://teenpatti.example/</http>"}) {
+    for (std::string const notice :
+        {"missing.png</img>", "a.png</img>", "a.png</img><http>https://teenpatti.example/</http>"}) {
         auto& banner = server->banners.emplace_back();
         banner._bannerType = eBannerType::TYPE_DURURAR;
         banner._noticeStr = "<img>" + pictures.Address() + notice;
@@ -190,7 +218,7 @@ TEST_F(LivingMascot, PullsTheNewsThatHaveAPicture)
     auto& banner = *application->Scene().Find("banner");
     EXPECT_TRUE(banner.Find("_bannerRenderer")->Active());
     EXPECT_FALSE(banner.Find("_button")->Active()) << "the first leads nowhere";
-    application->Run(100, 10);
+    Until([] { return false; }, 100);
     ASSERT_TRUE(banner.Find("_button")->Active());
     banner.Find("_button")->Get<Button>()->Click();
     EXPECT_EQ(Device::Instance().lastOpened, "https://teenpatti.example/");

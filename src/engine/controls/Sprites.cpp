@@ -27,6 +27,13 @@ void DecodeAhead(const Texture& texture)
         texture.Prepare();
 }
 
+DecodeWhenDrawn::DecodeWhenDrawn()
+    : _before(std::exchange(Application::Current().Single<Atlases>().decodesAhead, false))
+{
+}
+
+DecodeWhenDrawn::~DecodeWhenDrawn() { Application::Current().Single<Atlases>().decodesAhead = _before; }
+
 static Sprite Find(std::string_view name)
 {
     auto const& atlases = Application::Current().Single<Atlases>();

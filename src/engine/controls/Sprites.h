@@ -11,5 +11,15 @@ void AddSprites(std::weak_ptr<const SpriteAtlas> atlas);
 // a screen to show it.
 void DecodeSpritesAhead();
 void DecodeAhead(const Texture& texture); // so with any other that will be drawn soon
+// Not so while this lives: for layouts of which nobody knows whether they will be shown.
+class DecodeWhenDrawn {
+public:
+    DecodeWhenDrawn();
+    ~DecodeWhenDrawn();
+    DecodeWhenDrawn(const DecodeWhenDrawn&) = delete;
+
+private:
+    bool _before;
+};
 
 void ReadValue(std::string_view text, Sprite& value); // by name; an unknown one throws

@@ -8,3 +8,5 @@ void KeepMemoryForDrawing()
     mallopt(M_TRIM_THRESHOLD, 1 << 30);
     mallopt(M_TOP_PAD, 64 << 20);
 }
+
+void GiveMemoryBack() { malloc_trim(0); }

@@ -2,16 +2,17 @@
 #include <cstring>
 #include <SDL.h>
 
-static std::vector<float> ToOurRate(const SDL_AudioSpec& spec, const Uint8* bytes, Uint32 length)
+static std::vector<std::int16_t> ToOurRate(const SDL_AudioSpec& spec, const Uint8* bytes, Uint32 length)
 {
     std::unique_ptr<SDL_AudioStream, decltype(&SDL_FreeAudioStream)> const stream{
-        SDL_NewAudioStream(spec.format, spec.channels, spec.freq, AUDIO_F32SYS, 1, AudioClip::rate),
+        SDL_NewAudioStream(spec.format, spec.channels, spec.freq, AUDIO_S16SYS, 1, AudioClip::rate),
         SDL_FreeAudioStream};
     if (!stream || SDL_AudioStreamPut(stream.get(), bytes, static_cast<int>(length)) != 0
         || SDL_AudioStreamFlush(stream.get()) != 0)
         return {};
-    std::vector<float> samples(static_cast<std::size_t>(SDL_AudioStreamAvailable(stream.get())) / sizeof(float));
-    SDL_AudioStreamGet(stream.get(), samples.data(), static_cast<int>(samples.size() * sizeof(float)));
+    std::vector<std::int16_t> samples(
+        static_cast<std::size_t>(SDL_AudioStreamAvailable(stream.get())) / sizeof(std::int16_t));
+    SDL_AudioStreamGet(stream.get(), samples.data(), static_cast<int>(samples.size() * sizeof(std::int16_t)));
     return samples;
 }
 
@@ -32,7 +33,7 @@ std::shared_ptr<const AudioClip> AudioClip::Read(std::string_view wav)
     if (!file || !SDL_LoadWAV_RW(file, 1, &spec, &bytes, &length))
         return nullptr;
     auto const clip = std::make_shared<AudioClip>(
-        AudioClip{IsSound(spec, length) ? ToOurRate(spec, bytes, length) : std::vector<float>{}});
+        AudioClip{IsSound(spec, length) ? ToOurRate(spec, bytes, length) : std::vector<std::int16_t>{}});
     SDL_FreeWAV(bytes);
     return clip->samples.empty() ? nullptr : clip;
 }

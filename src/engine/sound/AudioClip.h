@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <memory>
 #include <string_view>
 #include <vector>
@@ -7,7 +8,7 @@
 struct AudioClip {
     static constexpr int rate = 44100; // samples a second
 
-    std::vector<float> samples; // mono, from -1 to 1
+    std::vector<std::int16_t> samples; // mono
 
     static std::shared_ptr<const AudioClip> Read(std::string_view wav); // none if it is no sound WAV file
 };

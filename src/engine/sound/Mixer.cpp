@@ -30,12 +30,19 @@ bool Mixer::IsPlaying(const Channel& channel) const
     return std::ranges::any_of(_sounds, [&](auto& sound) { return sound.channel.get() == &channel; });
 }
 
+bool Mixer::IsPlaying() const
+{
+    std::lock_guard const lock{_mutex};
+    return !_sounds.empty();
+}
+
 // Adds the sound to what is there; false once it is over.
 static bool Add(Mixer::Sound& sound, float listening, std::span<float> to)
 {
     auto const& samples = sound.clip->samples;
     auto const length = static_cast<double>(samples.size());
-    float const volume = sound.loudness * sound.channel->volume * listening, pitch = sound.channel->pitch;
+    constexpr float loudest = 32768;
+    float const volume = sound.loudness * sound.channel->volume * listening / loudest, pitch = sound.channel->pitch;
     for (auto& sample : to) {
         if (sound.at >= length) {
             if (!sound.loops)
@@ -44,7 +51,7 @@ static bool Add(Mixer::Sound& sound, float listening, std::span<float> to)
         }
         auto const here = static_cast<std::size_t>(sound.at);
         auto const part = static_cast<float>(sound.at - static_cast<double>(here));
-        sample += volume * Lerp(samples[here], samples[(here + 1) % samples.size()], part);
+        sample += volume * Lerp(float(samples[here]), float(samples[(here + 1) % samples.size()]), part);
         sound.at += pitch;
     }
     return true;

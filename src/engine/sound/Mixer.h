@@ -25,6 +25,7 @@ public:
     void Start(Sound sound);
     void Stop(const Channel& channel);
     bool IsPlaying(const Channel& channel) const;
+    bool IsPlaying() const; // anything
 
     void Mix(std::span<float> next); // from any thread
     std::atomic<bool> hasSpeaker = false;

@@ -1,4 +1,5 @@
 #include "engine/sound/Speaker.h"
+#include "engine/input/Input.h"
 #include "engine/Log.h"
 #include "engine/sound/Mixer.h"
 #include <SDL.h>
@@ -10,6 +11,17 @@ static void Fill(void* mixer, Uint8* bytes, int length)
 }
 
 Speaker::Speaker() : _mixer(Mixer::Instance())
+{
+    Application::Current().At(Stage::Picture).Add(this, [this] {
+        bool const isWanted = _mixer.IsPlaying() || !Input::Current().IsLeftAlone();
+        if (std::exchange(_isWanted, isWanted) != isWanted)
+            isWanted ? Open() : Close();
+    });
+}
+
+Speaker::~Speaker() { Close(); }
+
+void Speaker::Open()
 {
     SDL_AudioSpec wanted{};
     wanted.freq = AudioClip::rate;
@@ -28,10 +40,9 @@ Speaker::Speaker() : _mixer(Mixer::Instance())
     SDL_PauseAudioDevice(_device, 0);
 }
 
-Speaker::~Speaker()
+void Speaker::Close()
 {
-    if (!_device)
-        return;
-    SDL_CloseAudioDevice(_device);
+    if (_device)
+        SDL_CloseAudioDevice(std::exchange(_device, 0));
     _mixer.hasSpeaker = false;
 }

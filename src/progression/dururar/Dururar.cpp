@@ -5,6 +5,7 @@
 #include "data/tables/TutorialTextTable.h"
 #include "engine/After.h"
 #include "engine/Chance.h"
+#include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "lobby/OutGameManager.h"
 #include "net/AcUserInfo.h"
@@ -62,10 +63,19 @@ void Dururar::Update()
 {
     if (_isCalled && !Object().isCovered && std::exchange(_isCalled, false))
         CheckDururar();
-    if (std::exchange(_isResting, Object().isCovered) == Object().isCovered)
-        return;
-    _animator->speed = _isResting ? 0 : 1;
-    _isResting ? _movement.Pause() : _movement.Play();
+    if (std::exchange(_isResting, Object().isCovered) != Object().isCovered) {
+        _animator->speed = _isResting ? 0 : 1;
+        _isResting ? _movement.Pause() : _movement.Play();
+    }
+    if (!_isResting && Input::Current().IsLeftAlone())
+        Settle();
+}
+
+// Standing costs the least. It walks and flies on once the player is back.
+void Dururar::Settle()
+{
+    if ((state == STATE::WALK || state == STATE::RIDE) && !_onGround && !isGift)
+        OnGround([this] { _animator->Enter("Stand"); });
 }
 
 void Dururar::OnDisable()
@@ -103,7 +113,7 @@ void Dururar::EnterIdle(STATE idle)
 // It only counts while nothing else has taken hold of it.
 void Dururar::PassTime()
 {
-    if (state != _idle || _onGround || isGift || _isResting)
+    if (state != _idle || _onGround || isGift || _isResting || Input::Current().IsLeftAlone())
         return;
     totalTime += static_cast<float>(Application::Current().FrameSeconds());
     bool const isStanding = _idle == STATE::STAND;

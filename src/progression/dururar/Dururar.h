@@ -31,6 +31,7 @@ private:
     void GoToWalk();
     void Ride();
     void Landing();
+    void Settle(); // while nobody is there
 
     void Turn(float angle, float seconds);
     void MoveTo(Vec2 place, std::function<void()> then, float unitsASecond);

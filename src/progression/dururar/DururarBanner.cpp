@@ -3,6 +3,7 @@
 #include "engine/controls/Image.h"
 #include "engine/device/Device.h"
 #include "engine/draw/WebPicture.h"
+#include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "engine/Routine.h"
 #include "engine/Tween.h"
@@ -31,11 +32,12 @@ class DururarBanner final : public Component {
     }
     void OnDisable() override { sequence.Pause(); }
 
-    // It costs a frame at each of its steps, so it stands still while something lies over it.
+    // It costs a frame at each of its steps, so it stands still while something lies over it or nobody is there.
     void Update() override
     {
-        _transform->speed = Object().isCovered ? 0 : 1;
-        Object().isCovered ? sequence.Pause() : sequence.Play();
+        bool const rests = Object().isCovered || Input::Current().IsLeftAlone();
+        _transform->speed = rests ? 0 : 1;
+        rests ? sequence.Pause() : sequence.Play();
     }
 
     // One after the other; what cannot be had is left out. Hidden meanwhile, it goes on at the next showing.
