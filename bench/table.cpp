@@ -1,5 +1,6 @@
 // A frame of the whole game while five people are dealt their cards, drawn in software. Its median is what counts, and
-// the memory that the client and the practice server take together.
+// the memory that the client and the practice server take together. On a busy machine compare the processor time: that
+// of the main thread, which prepares each triangle, and that of all threads.
 #include "table_view/TableIn3D.h"
 #include <benchmark/benchmark.h>
 #include <fstream>
@@ -27,6 +28,13 @@ static double Megabytes()
     return 0;
 }
 
+static double Milliseconds(clockid_t clock)
+{
+    timespec time{};
+    clock_gettime(clock, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
 static void Deal(benchmark::State& state)
 {
     Table table;
@@ -35,15 +43,24 @@ static void Deal(benchmark::State& state)
     table.WaitForRound(eRoundState::STATE_DEFAULTCARDRECEIVE);
     auto screen = std::make_unique<Screen>(Surface::OpenOffscreen(1920, 1200));
     table.application->Step(1 / 30.);
-    std::vector<double> frames;
+    struct {
+        const char* name;
+        clockid_t clock;
+        std::vector<double> frames{};
+    } measures[] = {{"median", CLOCK_MONOTONIC}, {"main_thread", CLOCK_THREAD_CPUTIME_ID},
+        {"all_threads", CLOCK_PROCESS_CPUTIME_ID}};
     for (auto _ : state) {
-        auto const start = std::chrono::steady_clock::now();
+        for (auto& [name, clock, frames] : measures)
+            frames.push_back(-Milliseconds(clock));
         table.application->Step(1 / 30.);
-        frames.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        for (auto& [name, clock, frames] : measures)
+            frames.back() += Milliseconds(clock);
     }
-    std::ranges::sort(frames);
-    state.counters["median_ms"] = frames[frames.size() / 2];
-    state.counters["worst_ms"] = frames.back();
+    for (auto& [name, clock, frames] : measures) {
+        std::ranges::sort(frames);
+        state.counters[std::string{name} + "_ms"] = frames[frames.size() / 2];
+    }
+    state.counters["worst_ms"] = measures[0].frames.back();
     state.counters["MB"] = Megabytes();
     screen.reset();
     table.TearDown();
