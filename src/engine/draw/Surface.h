@@ -29,5 +29,5 @@ public:
 // Call first thing in main(): the software driver would otherwise give its memory back in every frame, and slow down up
 // to four times.
 void KeepMemoryForDrawing();
-// For when nothing will be drawn for a while.
+// For when much of it was just let go, or nothing will be drawn for a while.
 void GiveMemoryBack();

@@ -88,18 +88,19 @@ private:
     bool FindPrice()
     {
         _item = Table::ItemBaseTable::Instance().GetData(_exchange.itemDataId);
-        if (_item)
-            return SetPrice(*_item, _exchange.count);
         auto const step = Table::ShopPayTMRewardTable::Instance().GetData(_exchange.step);
-        return step && SetPrice(*step, 1);
+        if (_item)
+            SetPrice(*_item, _exchange.count);
+        else if (step)
+            SetPrice(*step, 1);
+        return _item || step;
     }
 
-    bool SetPrice(const auto& row, std::int64_t count)
+    void SetPrice(const auto& row, std::int64_t count)
     {
         _needQP = row.NeedQP * count;
         _rupees = row.ExchangePayTM * count;
         _shareRewardId = row.PayTMExchangeShareRewardId;
-        return true;
     }
 
     void ShowItems()
