@@ -61,8 +61,7 @@ static void StandUp(Tour& tour)
     tour.WaitFor("the lobby", [] { return InGameManager::Instance().IsLobbyShown(); });
     tour.Wait(0.5);
     tour.Station("table-left");
-    tour.CloseTop();
-    tour.Wait(0.5);
+    tour.CloseDownTo(0);
 }
 
 static void Visit(Tour& tour, const TourSteps::List& steps)
@@ -106,8 +105,13 @@ static RegisteredCommand const registerTour{
         Application application{settings};
         Screen screen{Surface::OpenOffscreen(1920, 1200)};
         Tour tour{application, screen, arguments[0]};
-        EnterLobby(tour);
-        Visit(tour, steps);
-        Quit(tour);
+        try {
+            EnterLobby(tour);
+            Visit(tour, steps);
+            Quit(tour);
+        } catch (const std::exception&) {
+            tour.Station("where-it-ended");
+            throw;
+        }
         return 0;
     }};

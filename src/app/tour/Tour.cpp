@@ -38,6 +38,13 @@ void Tour::CloseTop()
         PressBack();
 }
 
+void Tour::CloseDownTo(int windows)
+{
+    Wait(0.5);
+    for (; UIManager::Instance().UICount() > windows; Wait(0.5))
+        PressBack();
+}
+
 bool Tour::TryPress(const std::string& name)
 {
     if (!Sees(name))

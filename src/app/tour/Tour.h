@@ -12,6 +12,7 @@ public:
     void Station(const std::string& name); // a picture, numbered and named
     void ShowAndClose(const std::string& name); // a picture of the window on top, which is closed then
     void CloseTop(); // the window on top, if there is one
+    void CloseDownTo(int windows); // an offer may follow on one that closes
 
     // The others at a table play on, so what there was to press may be gone by now.
     bool TryPress(const std::string& name);

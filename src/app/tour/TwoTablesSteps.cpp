@@ -73,13 +73,9 @@ static void TwoTables(Tour& tour)
     for (std::string const table : {"firstTable", "secondTable"}) {
         tour.Press(table + "/_exitRoomButton");
         tour.WaitFor("the lobby", [&] { return tour.Sees(table + "/smallClassic"); });
-        tour.Wait(0.5);
-        if (UIManager::Instance().IsActiveSelf(GameResult_UI))
-            tour.PressBack();
-        tour.Wait(0.5);
+        tour.CloseDownTo(1); // the result, and the offer after it
     }
-    tour.PressBack();
-    tour.Wait(0.5);
+    tour.CloseDownTo(0);
 }
 
 static TourSteps const tourTwoTables{TourStage::OtherTables, "two-tables", TwoTables};
