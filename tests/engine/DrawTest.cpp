@@ -211,6 +211,36 @@ TEST_F(Draw, ASpriteIsFreedWithItsLastUse)
     EXPECT_TRUE(texture.expired());
 }
 
+// A picture that takes the place of the file tells when it is read.
+TEST_F(Draw, ATextureKeepsNoMoreThanIsDrawn)
+{
+    auto const file = std::filesystem::path{testing::TempDir()} / "texture.png";
+    WritePngFile(Squares(32), file);
+    Sprite const sprite{std::make_shared<Texture>(file), {0, 0, 64, 64}, {}, 1};
+    auto const drawn = [&](float side, int frames) {
+        for (int frame = 0; frame < frames; ++frame) {
+            Begin();
+            painter.DrawSprite(sprite, {-side / 2, -side / 2, side, side});
+            painter.End();
+        }
+        return painter.Capture().pixels;
+    };
+    auto const leave = [&] {
+        for (int frame = 0; frame < 601; ++frame) {
+            Begin();
+            painter.End();
+        }
+    };
+    auto const small = drawn(32, 1), large = drawn(64, 1);
+    WritePngFile(Squares(16), file);
+    EXPECT_EQ(drawn(64, 601), large);
+    EXPECT_EQ(drawn(32, 601), small);
+    EXPECT_NE(drawn(64, 1), large) << "still had the large picture, though only the half one was drawn";
+    WritePngFile(Squares(32), file);
+    leave();
+    EXPECT_EQ(drawn(64, 1), large) << "was kept, though nothing drew it";
+}
+
 TEST(DrawFiles, RefusePicturesThatAreNone)
 {
     auto const path = std::filesystem::path{testing::TempDir()} / "squares.png";

@@ -23,7 +23,7 @@ void DecodeSpritesAhead() { Application::Current().Single<Atlases>().decodesAhea
 
 void DecodeAhead(const Texture& texture)
 {
-    if (Application::Current().Single<Atlases>().decodesAhead)
+    if (Application::Current().Single<Atlases>().decodesAhead && !texture.WasRead())
         texture.Prepare();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/draw/ModelScene.h"
 #include <cstdint>
+#include <limits>
 #include <memory>
 #include <vector>
 
@@ -33,6 +34,7 @@ struct DrawList {
         std::shared_ptr<const GlyphPage> glyphs{};
         Scissor scissor{};
         std::uint32_t firstIndex = 0, endIndex = 0;
+        float texelsPerPixel = std::numeric_limits<float>::infinity(); // the fewest, where a picture is drawn largest
         friend bool operator==(const Batch&, const Batch&) = default;
     };
 

@@ -55,6 +55,7 @@ public:
 
 private:
     void Use(DrawList::Batch batch);
+    void NoteTexels(Vec2 perUnit);
     std::uint32_t AddVertex(Vec2 pixels, Vec2 texel, Colour colour);
     void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
     void AddRoundedCore(std::uint32_t first, std::uint32_t steps);

@@ -1,10 +1,11 @@
 #include "engine/draw/FlatRenderer.h"
+#include "engine/draw/GlyphCache.h"
 #include <cstddef>
 #include <epoxy/gl.h>
 
 static const char* const flatVertices = R"(
 uniform vec2 surface;
-uniform sampler2D picture;
+uniform vec2 texels; // of the whole picture
 layout(location = 0) in vec2 place;
 layout(location = 1) in vec2 texel;
 layout(location = 2) in vec4 colour;
@@ -13,7 +14,7 @@ out vec4 tint;
 void main()
 {
     gl_Position = vec4(place / surface * 2.0 - 1.0, 0.0, 1.0);
-    at = texel / vec2(textureSize(picture, 0));
+    at = texel / texels;
     tint = colour;
 }
 )";
@@ -35,6 +36,7 @@ void main()
 FlatRenderer::FlatRenderer()
     : _colour(flatVertices, flatFragments, "#define COLOUR_ONLY\n")
     , _picture(flatVertices, flatFragments)
+    , _texels(_picture.Place("texels"))
 {
     using Vertex = DrawList::Vertex;
     glGenVertexArrays(1, &_array);
@@ -90,10 +92,14 @@ void FlatRenderer::Draw(const DrawList::Batch& batch, TextureStore& textures) co
     if (batch.firstIndex == batch.endIndex)
         return;
     (batch.kind == DrawList::Batch::Kind::Solid ? _colour : _picture).Use();
-    if (batch.texture)
-        textures.Bind(batch.texture);
-    if (batch.glyphs)
+    if (batch.texture) {
+        auto const size = textures.Bind(batch.texture, batch.texelsPerPixel);
+        glUniform2f(_texels, size.x, size.y);
+    }
+    if (batch.glyphs) {
         textures.Bind(batch.glyphs);
+        glUniform2f(_texels, GlyphPage::Side, GlyphPage::Side);
+    }
     glDrawElements(GL_TRIANGLES, GLsizei(batch.endIndex - batch.firstIndex), GL_UNSIGNED_INT,
         reinterpret_cast<const void*>(std::size_t(batch.firstIndex) * sizeof(std::uint32_t)));
 }

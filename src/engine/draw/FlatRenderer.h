@@ -17,5 +17,6 @@ public:
 
 private:
     GpuProgram _colour, _picture;
+    int _texels;
     unsigned _array = 0, _vertices = 0, _indices = 0;
 };

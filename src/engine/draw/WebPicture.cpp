@@ -1,13 +1,12 @@
 #include "engine/draw/WebPicture.h"
-#include "engine/draw/Jpeg.h"
+#include "engine/draw/Texture.h"
 
+// Its bytes are kept, which are fewer than its pixels.
 Sprite SpriteOf(const WebRequest& request)
 {
-    if (!request.Succeeded())
-        return {};
-    std::span const bytes{reinterpret_cast<const std::uint8_t*>(request.Body().data()), request.Body().size()};
-    auto picture = ReadPng(bytes);
+    auto const picture = request.Succeeded() ? ReadPicture(request.Body()) : std::nullopt;
     if (!picture)
-        picture = ReadJpeg(bytes);
-    return picture ? Sprite::Of(std::move(*picture)) : Sprite{};
+        return {};
+    return {std::make_shared<Texture>(std::make_shared<const std::string>(request.Body())),
+        {0, 0, float(picture->width), float(picture->height)}, {}, 1};
 }
