@@ -81,6 +81,7 @@ static void Visit(Tour& tour, const TourSteps::List& steps)
 
 static void Quit(Tour& tour)
 {
+    tour.CloseDownTo(0);
     tour.PressBack();
     tour.Wait(0.5);
     tour.Station("quit");

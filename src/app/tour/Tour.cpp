@@ -45,12 +45,20 @@ void Tour::CloseDownTo(int windows)
         PressBack();
 }
 
+void Tour::Press(const std::string& name)
+{
+    for (auto const end = _application.RealNow() + 10; _application.RealNow() < end; Step())
+        if (TryPress(name))
+            return;
+    Player::Press(name); // tells why it cannot be done
+}
+
 bool Tour::TryPress(const std::string& name)
 {
     if (!Sees(name))
         return false;
     try {
-        Press(name);
+        Player::Press(name);
         return true;
     } catch (const std::exception&) {
         return false;

@@ -14,6 +14,7 @@ public:
     void CloseTop(); // the window on top, if there is one
     void CloseDownTo(int windows); // an offer may follow on one that closes
 
+    void Press(const std::string& name); // a toast may lie over it for a while
     // The others at a table play on, so what there was to press may be gone by now.
     bool TryPress(const std::string& name);
 
