@@ -11,24 +11,21 @@ TextureStore::~TextureStore()
 {
     for (auto const& [texture, loaded] : _textures)
         glDeleteTextures(1, &loaded.name);
-    for (auto const& [page, name] : _pages)
-        glDeleteTextures(1, &name);
+    for (auto const& [page, loaded] : _pages)
+        glDeleteTextures(1, &loaded.name);
 }
 
 void TextureStore::Sweep()
 {
     if (std::exchange(_isMemoryFree, false))
         GiveMemoryBack(); // it would be kept for drawing otherwise
-    std::erase_if(_textures, [](auto const& entry) {
+    auto const isGone = [](auto const& entry) {
         if (entry.first.expired())
             glDeleteTextures(1, &entry.second.name);
         return entry.first.expired();
-    });
-    std::erase_if(_pages, [](auto const& entry) {
-        if (entry.first.expired())
-            glDeleteTextures(1, &entry.second);
-        return entry.first.expired();
-    });
+    };
+    std::erase_if(_textures, isGone);
+    std::erase_if(_pages, isGone);
 }
 
 void TextureStore::Free(const std::shared_ptr<const Texture>& texture)
@@ -155,7 +152,7 @@ static void CreatePage()
 
 void TextureStore::Bind(const std::shared_ptr<const GlyphPage>& page)
 {
-    GLuint& name = _pages[page];
+    GLuint& name = _pages[page].name;
     bool const isNew = name == 0;
     if (isNew)
         glGenTextures(1, &name);

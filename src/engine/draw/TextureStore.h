@@ -48,5 +48,5 @@ private:
     // Compared by owner, which stays unique even when a new texture gets the address of an old one. What Free was told
     // stays with 0 as its name.
     std::map<std::weak_ptr<const Texture>, Loaded, std::owner_less<>> _textures;
-    std::map<std::weak_ptr<const GlyphPage>, unsigned, std::owner_less<>> _pages;
+    std::map<std::weak_ptr<const GlyphPage>, Loaded, std::owner_less<>> _pages;
 };
