@@ -54,7 +54,7 @@ Sprite ShareUI::GetScreenshotImage(const std::filesystem::path& path)
     std::string bytes;
     if (path.empty() || !ReadWhole(path, bytes))
         return {};
-    auto picture = ReadPng({reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()});
+    auto picture = ReadPicture(bytes);
     return picture ? Sprite::Of(std::move(*picture)) : Sprite{};
 }
 

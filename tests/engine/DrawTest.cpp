@@ -245,12 +245,12 @@ TEST(DrawFiles, RefusePicturesThatAreNone)
 {
     auto const path = std::filesystem::path{testing::TempDir()} / "squares.png";
     WritePngFile(Squares(3), path);
-    EXPECT_EQ(ReadPngFile(path).pixels, Squares(3).pixels);
+    EXPECT_EQ(ReadPictureFile(path).pixels, Squares(3).pixels);
     std::ifstream file{path, std::ios::binary};
     std::vector<std::uint8_t> const bytes{std::istreambuf_iterator<char>{file}, {}};
     for (std::size_t size = 0; size < bytes.size() - 12; size += 7) // the last 12 bytes only say that it ends
         EXPECT_FALSE(ReadPng(std::span{bytes}.first(size))) << size;
-    EXPECT_THROW(ReadPngFile(path / "none"), std::runtime_error);
+    EXPECT_THROW(ReadPictureFile(path / "none"), std::runtime_error);
     EXPECT_THROW(WritePngFile(Squares(1), path / "none"), std::runtime_error);
 }
 

@@ -109,7 +109,7 @@ TEST_F(Share, KeepsThePictureThatThePlayerSaw)
     auto const first = GetPicture::GetLastPicturePath("Dalmora");
     ASSERT_FALSE(first.empty());
     EXPECT_TRUE(Sees("Share_UI/_image"));
-    auto const picture = ReadPngFile(first);
+    auto const picture = ReadPictureFile(first);
     EXPECT_EQ(picture.width, 480);
     auto const corner = picture.At(3, 150); // dim behind a window
     PressBack();

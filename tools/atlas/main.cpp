@@ -40,7 +40,7 @@ Picture DrawSvg(const fs::path& svg, const fs::path& png, const std::string& sca
     if (posix_spawnp(&process, arguments[0], nullptr, nullptr, arguments.data(), environ) != 0
         || waitpid(process, &status, 0) != process || status != 0)
         throw std::runtime_error{"Cannot draw " + svg.string()};
-    auto picture = ReadPngFile(png);
+    auto picture = ReadPictureFile(png);
     fs::remove(png);
     return picture;
 }

@@ -14,6 +14,7 @@ public:
     // Within an area of the surface.
     void Draw(const ModelScene& scene, const DrawList::Scissor& area, TextureStore& textures);
     void Sweep();
+    const BackdropRenderer& Backdrop() const { return _backdrop; }
 
 private:
     using Part = ModelScene::Part;

@@ -28,23 +28,13 @@ void TextureStore::Sweep()
     std::erase_if(_pages, isGone);
 }
 
-void TextureStore::Free(const std::shared_ptr<const Texture>& texture)
-{
-    auto const found = _textures.find(texture);
-    if (found == _textures.end() || !texture->CanReturn())
-        return;
-    glDeleteTextures(1, &found->second.name);
-    found->second = {};
-    _isMemoryFree = true;
-}
-
 void TextureStore::FreeUnused()
 {
     for (auto entry = _textures.begin(); entry != _textures.end();) {
         auto& loaded = entry->second;
         auto const texels = std::exchange(loaded.texelsPerPixel, unused);
         auto const texture = entry->first.lock();
-        bool const canGo = loaded.name != 0 && texture && texture->CanReturn();
+        bool const canGo = texture && texture->CanReturn();
         if (canGo && texels == unused) {
             glDeleteTextures(1, &loaded.name);
             entry = _textures.erase(entry);

@@ -19,13 +19,11 @@ public:
     Vec2 Bind(const std::shared_ptr<const Texture>& texture, float texelsPerPixel = 0);
     void Bind(const std::shared_ptr<const GlyphPage>& page);
     // Whether it can be bound without being read.
-    bool Has(const std::shared_ptr<const Texture>& texture, float texelsPerPixel = 0) const;
+    bool Has(const std::shared_ptr<const Texture>& texture, float texelsPerPixel) const;
     // Frees what nobody holds any more.
     void Sweep();
-    // For what will hardly be drawn again; if it is, it is read anew.
-    void Free(const std::shared_ptr<const Texture>& texture);
     // Tells that it stands on the screen, though nothing draws it anew.
-    void Use(const std::shared_ptr<const Texture>& texture, float texelsPerPixel = 0);
+    void Use(const std::shared_ptr<const Texture>& texture, float texelsPerPixel);
     // Frees what was not used since the last call, and the largest picture of what was only drawn small.
     void FreeUnused();
 
@@ -45,8 +43,7 @@ private:
     static void Halve(Loaded& loaded);
 
     bool _isMemoryFree = false; // since the last sweep
-    // Compared by owner, which stays unique even when a new texture gets the address of an old one. What Free was told
-    // stays with 0 as its name.
+    // Compared by owner, which stays unique even when a new texture gets the address of an old one.
     std::map<std::weak_ptr<const Texture>, Loaded, std::owner_less<>> _textures;
     std::map<std::weak_ptr<const GlyphPage>, Loaded, std::owner_less<>> _pages;
 };
