@@ -13,6 +13,7 @@
 #include "ui/AppEvent.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGoods.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 

@@ -8,6 +8,8 @@
 #include "net/AcUserInfo.h"
 #include "net/ShopRequests.h"
 #include "ui/AppEvent.h"
+#include "ui/Overlay.h"
+#include "ui/TellPlayer.h"
 #include "ui/ToastManager.h"
 #include "ui/UnderOverlay.h"
 
@@ -122,13 +124,14 @@ void InAppPurchaserManager::BuyProductID(const std::string& productId, const std
     auto payers = LoadPayers();
     payers.push_back({payload, AcUserInfo::User()._uId});
     KeepPayers(payers);
-    RaiseOverlay();
+    Overlay const overlay;
     auto const wait = std::make_shared<LongWait>(LongWait::For::Purchase);
     Store::Instance().Buy(productId, payload, this, [=, this](Store::Result result, const Store::Purchase& purchase) {
         if (result == Store::Result::Bought)
-            return ProcessPurchase(purchase, bought, wait);
-        CloseOverlay();
-        Debug::LogFormat("OnPurchaseFailed: FAIL. Product: '{0}', PurchaseFailureReason: {1}", productId, result);
+            ProcessPurchase(purchase, bought, wait);
+        else
+            Debug::LogFormat("OnPurchaseFailed: FAIL. Product: '{0}', PurchaseFailureReason: {1}", productId, result);
+        overlay.Lift();
     });
 }
 

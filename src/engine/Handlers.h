@@ -11,10 +11,10 @@ class Callback {
 public:
     Callback() = default;
     // `first` runs before it, even if the owner is gone.
-    Callback(Ref<const Living> owner, std::function<void(A...)> run, void (*first)() = nullptr)
+    Callback(Ref<const Living> owner, std::function<void(A...)> run, std::function<void()> first = {})
         : _owner(owner)
         , _run(std::move(run))
-        , _first(first)
+        , _first(std::move(first))
     {
     }
 
@@ -30,7 +30,7 @@ public:
 private:
     Ref<const Living> _owner;
     std::function<void(A...)> _run;
-    void (*_first)() = nullptr;
+    std::function<void()> _first;
 };
 
 // An ordered list of callbacks. It is replaced, never changed, so a run goes on over the list as it was at its start:

@@ -10,6 +10,7 @@
 #include "net/InventoryRequests.h"
 #include "ui/open/OpenItemDetail.h"
 #include "ui/open/OpenPayTMUse.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"

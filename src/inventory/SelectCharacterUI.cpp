@@ -11,6 +11,7 @@
 #include "net/EquipPlace.h"
 #include "net/ProfileRequests.h"
 #include "ui/AppEvent.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"

@@ -32,9 +32,9 @@ void AutoInfoSlot::Start()
     });
     _resetButton->OnClick(this, [this] {
         if (IsInUse())
-            AskPlayer(110081, this, [this] { Reset(true); });
+            AskPlayer(110081, this, [this] { Reset(UIManager::Instance().TopWindow()); });
         else
-            Reset(false);
+            Reset({});
     });
 }
 
@@ -86,19 +86,16 @@ void AutoInfoSlot::Edit()
 }
 
 // A question stays open until the preset is new.
-void AutoInfoSlot::Reset(bool isAsked)
+void AutoInfoSlot::Reset(Ref<UIWindow> question)
 {
-    SendPacket_req_setAutoInfoReset(
-        siblingIndex, UnderOverlay{this, [this, isAsked](eGameResult result) { WasReset(result, isAsked); }});
-}
-
-void AutoInfoSlot::WasReset(eGameResult result, bool isAsked)
-{
-    if (result != eGameResult::RESULT_OK)
-        return;
-    if (isAsked)
-        UIManager::Instance().CloseUI(true);
-    Object().GetInParents<AutoSelectUI>()->SetSlot(oder);
+    auto const answered = [this, question](eGameResult result) {
+        if (result != eGameResult::RESULT_OK)
+            return;
+        if (question)
+            UIManager::Instance().CloseUI(*question);
+        Object().GetInParents<AutoSelectUI>()->SetSlot(oder);
+    };
+    SendPacket_req_setAutoInfoReset(siblingIndex, UnderOverlay{this, answered});
 }
 
 void AutoInfoSlot::Select()

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/controls/Button.h"
-#include "protocol/eGameResult.h"
 #include "ui/text/LocalizationText.h"
+#include "ui/UIWindow.h"
 
 namespace Brenvik::Dalmora {
 
@@ -15,8 +15,7 @@ public:
 
 private:
     void Edit();
-    void Reset(bool isAsked);
-    void WasReset(eGameResult result, bool isAsked);
+    void Reset(Ref<UIWindow> question);
     void Select();
     bool IsInUse() const; // by a running table
     void AfterAsking(bool isRunning, std::function<void()> action);

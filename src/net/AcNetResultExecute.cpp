@@ -26,10 +26,7 @@ static int SentenceOf(eGameResult result)
 
 void NetResultExecute(eGameResult result)
 {
-    int const sentence = SentenceOf(result);
-    if (sentence || result == eGameResult::RESULT_FAIL)
-        CloseOverlay();
-    if (sentence)
+    if (int const sentence = SentenceOf(result))
         TellPlayer(sentence);
 }
 

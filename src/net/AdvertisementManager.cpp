@@ -4,6 +4,7 @@
 #include "net/AcUserInfo.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 

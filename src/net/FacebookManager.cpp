@@ -3,7 +3,6 @@
 #include "foundation/Format.h"
 #include "net/AcUserInfo.h"
 #include "net/ReconnectManager.h"
-#include "ui/TellPlayer.h"
 #include "ui/ToastManager.h"
 #include "ui/UIManager.h"
 
@@ -35,7 +34,7 @@ void FacebookManager::FaceBookLink(Callback<> found)
 
 void FacebookManager::LogIn(SocialNetwork::Access access)
 {
-    UIManager::Instance().StartLoading("Login...");
+    _overlay = Overlay{"Login..."};
     _playerDecides.emplace(LongWait::For::Permission);
     Network().Login(
         access, {"public_profile", "email", "user_friends"}, this, [this](Result result) { LoginCallback(result); });
@@ -48,12 +47,12 @@ void FacebookManager::LoginCallback(Result result)
     if (result == Result::Done)
         AskUser();
     else
-        CloseOverlay();
+        _overlay.reset();
 }
 
 void FacebookManager::AskUser()
 {
-    UIManager::Instance().StartLoading("Login...");
+    _overlay = Overlay{"Login..."};
     Network().AskUser(this, [this](Result result, const SocialNetwork::User& user) { GameLogin(result, user); });
 }
 
@@ -69,7 +68,7 @@ void FacebookManager::GameLogin(Result result, const SocialNetwork::User& user)
     Network().Logout();
     if (result == Result::Failed && std::exchange(_mayLogInAnew, false))
         return LogIn(SocialNetwork::Access::Read);
-    CloseOverlay();
+    _overlay.reset();
 }
 
 static void AddFriends(const std::vector<SocialNetwork::User>& friends)
@@ -87,6 +86,7 @@ void FacebookManager::TakeFriends(Result result, const std::vector<SocialNetwork
     AcUserInfo::Instance().hasAllFriendIds = result == Result::Done;
     AddFriends(friends);
     std::exchange(_found, {})();
+    _overlay.reset();
 }
 
 void FacebookManager::GetFriendsPlayingThisGame()

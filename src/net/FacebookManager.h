@@ -3,6 +3,7 @@
 #include "engine/draw/Sprite.h"
 #include "foundation/SceneSingleton.h"
 #include "net/LongWait.h"
+#include "ui/Overlay.h"
 #include <optional>
 
 // The social network as the game sees it: who the player is there, who the friends are and what they look like, and
@@ -11,8 +12,8 @@ class FacebookManager final : public Orvo::SceneSingleton<FacebookManager> {
 public:
     bool IsGlobal() const override { return true; }
 
-    // Logs in there if need be, and finds out about the user and the friends. Then `found` runs, under an overlay that
-    // it takes over. Without a user the overlay goes, and nothing else happens.
+    // Logs in there if need be, and finds out about the user and the friends, under an overlay that stays until `found`
+    // has run. Without a user the overlay goes, and nothing else happens.
     void FaceBookLogin(Callback<> found);
     void FaceBookLink(Callback<> found); // and may post for the player from then on
     std::string userName, userId; // of the last login; the name without blanks
@@ -50,6 +51,7 @@ private:
     Callback<> _found;
     bool _mayLogInAnew = false;
     std::optional<LongWait> _playerDecides;
+    std::optional<Overlay> _overlay;
     struct Kept {
         FacebookImage image;
         int lastUse = 0;

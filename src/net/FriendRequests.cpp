@@ -59,7 +59,7 @@ void SendPacket_req_friendRemove(std::int64_t friendUId, ResultCallback callback
 {
     AcNetData_CSReq_FriendRemove request;
     request._friendUId = friendUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_FriendRemove>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_FriendRemove>(
         request, callback, [](auto& answer) { RemoveFriend(answer._friendUId); });
 }
 
@@ -144,7 +144,7 @@ void SendPacket_req_friendInviteRewardAcquire(int friendRewardDataId, ClaimCallb
 {
     lobby::AcNetData_CSReq_FriendInviteRewardAcquire request;
     request._friendRewardDataId = friendRewardDataId;
-    AcNetFacade::Instance().Ask<lobby::AcNetData_SCRes_FriendInviteRewardAcquire>(
+    AcNetFacade::Instance().Order<lobby::AcNetData_SCRes_FriendInviteRewardAcquire>(
         request,
         [callback](auto& answer) { callback(answer._result, answer._friendRewardDataId, answer._itemAcquireInfoList); },
         [](auto& answer) {

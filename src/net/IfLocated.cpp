@@ -10,7 +10,6 @@ using enum PermissionCheckManager::eResult;
 
 static void TellWhyNot(PermissionCheckManager::eResult result)
 {
-    CloseOverlay();
     if (result == RESULT_PERMISSION_FAIL)
         TellPlayer(500003, &PermissionCheckManager::Instance(), [] {
             UIManager::Instance().CloseUI(true);
@@ -27,10 +26,8 @@ void IfLocated(Ref<const Living> owner, std::function<void(double, double)> acti
                             double latitude, double longitude, PermissionCheckManager::eResult result) {
         if (result != RESULT_OK)
             TellWhyNot(result);
-        else if (action)
-            action(latitude, longitude);
         else
-            CloseOverlay();
+            action(latitude, longitude);
     };
     location.PermissionCheck({&location, answer});
 }

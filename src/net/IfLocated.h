@@ -2,6 +2,6 @@
 #include "engine/Living.h"
 #include <functional>
 
-// Some servers want to know where a player is. This finds out, with the overlay up, and runs the action with latitude
-// and longitude; the action takes the overlay away. If there is no way on, the player is told why.
+// Some servers want to know where a player is. This finds out, with the overlay up until the action has run, and gives
+// it latitude and longitude. If there is no way on, the player is told why.
 void IfLocated(Ref<const Living> owner, std::function<void(double latitude, double longitude)> action);

@@ -1,6 +1,7 @@
 #include "net/InventoryRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/HeldRecords.h"
 #include "net/PlayerDataManager.h"
 #include "net/SafeRequests.h"
 #include "protocol/lobby/Inventory.h"
@@ -54,8 +55,12 @@ void RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& changes, Time
 void SendPacket_req_inventoryInfo(ResultCallback callback)
 {
     AcNetData_CSReq_InventoryInfo const request;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_InventoryInfo>(
-        request, callback, [](auto& answer) { AcUserInfo::Instance()._netData_inventory = answer._inventoryInfo; });
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_InventoryInfo>(request, callback, [](auto& answer) {
+        auto& inventory = AcUserInfo::Instance()._netData_inventory;
+        if (inventory)
+            KeepHeld(inventory->_itemList, answer._inventoryInfo._itemList);
+        inventory = answer._inventoryInfo;
+    });
 }
 
 void SendPacket_req_itemEquip(EquipmentDic itemEquipDic, ResultCallback callback)
@@ -95,7 +100,7 @@ void SendPacket_req_itemUse(const std::string& itemUId, AcquireCallback callback
     using Answer = AcNetData_SCRes_ItemUse;
     AcNetData_CSReq_ItemUse request;
     request._itemUId = itemUId;
-    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
 }
 
 void SendPacket_req_itemPieceCraft(int itemDataId, std::int64_t craftCount, AcquireCallback callback)
@@ -104,7 +109,7 @@ void SendPacket_req_itemPieceCraft(int itemDataId, std::int64_t craftCount, Acqu
     AcNetData_CSReq_ItemPieceCraft request;
     request._itemDataId = itemDataId;
     request._craftCount = craftCount;
-    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
 }
 
 void SendPacket_req_itemSell(const std::string& itemUId, int itemDataId, std::int64_t count, ResultCallback callback)
@@ -114,7 +119,7 @@ void SendPacket_req_itemSell(const std::string& itemUId, int itemDataId, std::in
     request._itemUId = itemUId;
     request._itemDataId = itemDataId;
     request._count = count;
-    AcNetFacade::Instance().Ask<Answer>(request, callback, TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, callback, TakeItems<Answer>);
 }
 
 void SendPacket_req_itemSafeUse(
@@ -125,7 +130,7 @@ void SendPacket_req_itemSafeUse(
     request._count = count;
     request._safeSlotNumber = static_cast<std::uint8_t>(safeSlotNumber);
     request._safeChip = safeChip;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_ItemSafeUse>(request, callback, [](auto& answer) {
+    AcNetFacade::Instance().Order<AcNetData_SCRes_ItemSafeUse>(request, callback, [](auto& answer) {
         ReplaceSafes(answer._mainSafeInfo, answer._changeSafeInfo);
         TakeItems(answer);
     });
@@ -137,5 +142,5 @@ void SendPacket_req_itemMultiAutoUseTicketUse(int itemDataId, int multiSlotNumbe
     AcNetData_CSReq_ItemMultiAutoUseTicketUse request;
     request._itemDataId = itemDataId;
     request._multiSlotNumber = static_cast<std::uint8_t>(multiSlotNumber);
-    AcNetFacade::Instance().Ask<Answer>(request, callback, TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, callback, TakeItems<Answer>);
 }

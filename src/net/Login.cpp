@@ -11,6 +11,7 @@
 #include "net/ReconnectManager.h"
 #include "net/SessionEvents.h"
 #include "ui/AppEvent.h"
+#include "ui/Overlay.h"
 #include "ui/TellPlayer.h"
 
 using namespace protocol::frontend;
@@ -26,7 +27,7 @@ struct AcNetFacade::Login {
 
 static void ShowBan()
 {
-    CloseOverlay();
+    LiftOverlays();
     TellPlayer(110080, &AcNetFacade::Instance(), [] { Application::Current().Quit(); });
 }
 

@@ -1,6 +1,7 @@
 #include "net/MissionRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/HeldRecords.h"
 #include "net/PlayerDataManager.h"
 #include "protocol/lobby/Mission.h"
 #include "protocol/lobby/Reward.h"
@@ -10,8 +11,12 @@ using namespace protocol::frontend::lobby;
 void SendPacket_req_missionList(ResultCallback callback)
 {
     AcNetData_CSReq_MissionList const request;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_MissionList>(
-        request, callback, [](auto& answer) { AcUserInfo::Instance()._missionInfoList = answer._missionInfoList; });
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_MissionList>(request, callback, [](auto& answer) {
+        auto& missions = AcUserInfo::Instance()._missionInfoList;
+        if (missions)
+            KeepHeld(*missions, answer._missionInfoList);
+        missions = answer._missionInfoList;
+    });
 }
 
 // A claimed mission gives way to its follow-up, the last of a row stays. Screens that still hold one see its values.
@@ -42,7 +47,7 @@ void SendPacket_req_missionRewardAcquire(int missionDataId, ClaimCallback callba
 {
     AcNetData_CSReq_MissionRewardAcquire request;
     request._missionDataId = missionDataId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_MissionRewardAcquire>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_MissionRewardAcquire>(
         request,
         [callback](auto& answer) { callback(answer._result, answer._missionDataId, answer._itemAcquireInfoList); },
         TakeReward);
@@ -65,7 +70,7 @@ void SendPacket_req_shareRewardAcquire(int missionDataId, ResultCallback callbac
 {
     AcNetData_CSReq_ShareRewardAcquire request;
     request._missionDataId = missionDataId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_ShareRewardAcquire>(request, callback, [](auto& answer) {
+    AcNetFacade::Instance().Order<AcNetData_SCRes_ShareRewardAcquire>(request, callback, [](auto& answer) {
         if (auto& shared = AcUserInfo::Instance()._shareRewardInfo)
             shared->_receiveRewardDataIdList.push_back(answer._missionDataId);
         PlayerDataManager::Instance().CheckMissionComplete();

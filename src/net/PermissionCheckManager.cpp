@@ -3,6 +3,7 @@
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
 #include "net/LongWait.h"
+#include "ui/Overlay.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
@@ -12,17 +13,18 @@ static constexpr int secondsToFix = 20;
 
 void PermissionCheckManager::PermissionCheck(Result res)
 {
-    auto const goOn = [this, res](eGameResult rule) {
+    Result const answer{this, [res, overlay = Overlay{}](double latitude, double longitude, eResult result) {
+        res(latitude, longitude, result);
+        overlay.Lift();
+    }};
+    auto const goOn = [this, answer](eGameResult rule) {
         if (rule == eGameResult::RESULT_CONTENTLOCK)
-            return res(0, 0, eResult::RESULT_OK);
-        if (rule == eGameResult::RESULT_OK) {
-            StartRoutine(PermissionCheckCoroutine(res));
-            return;
-        }
-        CloseOverlay();
-        TellPlayer(110032);
+            answer(0, 0, eResult::RESULT_OK);
+        else if (rule == eGameResult::RESULT_OK)
+            StartRoutine(PermissionCheckCoroutine(answer));
+        else
+            TellPlayer(110032);
     };
-    UIManager::Instance().StartLoading("Loading...");
     AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_GPS, 0, {this, goOn});
 }
 

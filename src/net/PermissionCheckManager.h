@@ -19,8 +19,8 @@ public:
 
     bool IsGlobal() const override { return true; }
 
-    // With the question whether this server wants a location at all. It raises the loading overlay, and whoever asked
-    // lowers it. If the question itself fails, a box says so and nobody is called.
+    // With the question whether this server wants a location at all. The loading overlay is up until whoever asked has
+    // heard. If the question itself fails, a box says so and nobody is called.
     void PermissionCheck(Result res);
     Routine PermissionCheckCoroutine(Result res); // permission, then a fix
     Routine GetGPS(Result res);

@@ -1,6 +1,7 @@
 #include "net/PostRequests.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/HeldRecords.h"
 #include "protocol/lobby/Post.h"
 
 using namespace protocol::frontend::lobby;
@@ -10,7 +11,10 @@ void SendPacket_req_postBoxInfo(ResultCallback callback)
     AcNetData_CSReq_PostBoxInfo const request;
     AcNetFacade::Instance().Ask<AcNetData_SCRes_PostBoxInfo>(request, callback, [](auto& answer) {
         std::ranges::stable_sort(answer._postBoxInfo._postList, {}, [](auto& post) { return post->_regDate; });
-        AcUserInfo::Instance()._netData_postbox = answer._postBoxInfo;
+        auto& postBox = AcUserInfo::Instance()._netData_postbox;
+        if (postBox)
+            KeepHeld(postBox->_postList, answer._postBoxInfo._postList);
+        postBox = answer._postBoxInfo;
     });
 }
 
@@ -44,7 +48,7 @@ void SendPacket_req_postItemAcquire(const std::string& postUId, AcquireCallback 
 {
     AcNetData_CSReq_PostItemAcquire request;
     request._postUId = postUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostItemAcquire>(request, OrForget(postUId, TellGain(callback)), [](auto& answer) {
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PostItemAcquire>(request, OrForget(postUId, TellGain(callback)), [](auto& answer) {
         RemovePost(answer._acquirePostUId);
         TakeItems(answer);
     });
@@ -54,7 +58,7 @@ void SendPacket_req_postRemove(const std::string& postUId, ResultCallback callba
 {
     AcNetData_CSReq_PostRemove request;
     request._postUId = postUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PostRemove>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PostRemove>(
         request, OrForget(postUId, TellResult(callback)), [](auto& answer) { RemovePost(answer._postUId); });
 }
 

@@ -54,7 +54,7 @@ void SendPacket_req_simpleLeagueGroupInfo(SimpleLeagueCallback callback)
 
 void SendPacket_req_leagueRewardAcquire(PrizeCallback callback)
 {
-    AcNetFacade::Instance().Ask<lobby::AcNetData_SCRes_UserLeagueRewardAcquire>(
+    AcNetFacade::Instance().Order<lobby::AcNetData_SCRes_UserLeagueRewardAcquire>(
         lobby::AcNetData_CSReq_UserLeagueRewardAcquire{},
         [callback](auto& answer) {
             callback(answer._result, answer._prizeChip, answer._quovaPoint, answer._itemAcquireInfoList);

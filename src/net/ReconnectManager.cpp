@@ -7,11 +7,14 @@
 #include "net/AcUserInfo.h"
 #include "net/LongWait.h"
 #include "net/SessionEvents.h"
+#include "ui/Overlay.h"
+#include "ui/MessageBoxUI.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 
 using Brenvik::Dalmora::eGameUI;
+using Brenvik::Dalmora::MessageBoxUI;
 using Brenvik::Dalmora::UIManager;
 
 static Registered<ReconnectManager> const registerReconnectManager{"ReconnectManager"};
@@ -19,6 +22,23 @@ static Registered<ReconnectManager> const registerReconnectManager{"ReconnectMan
 void ReconnectManager::Start()
 {
     _subscriptions.WatchChanges([] { return Device::Instance().reachability; }, [this](auto) { CutLink(); });
+}
+
+void ReconnectManager::Update()
+{
+    if (AcNetFacade::Instance().LosesAnswers() && IsLobbyFree())
+        CutLink();
+}
+
+// A new link closes all windows, so it waits for a moment at which nothing is under way, and no box waits to be read.
+bool ReconnectManager::IsLobbyFree() const
+{
+    if (reconnect || LongWait::Any() || AcNetFacade::Instance().IsAskedFor() || !UIManager::HasInstance())
+        return false;
+    auto const& windows = UIManager::Instance();
+    auto const top = windows.TopWindow();
+    return AcUserInfo::Instance()._enterRoomDic.empty() && !windows.IsInGamePlaying() && !windows.isLoading()
+        && !(top && (top->IsHeld() || dynamic_cast<const MessageBoxUI*>(top.Get())));
 }
 
 bool ReconnectManager::gameReconnect() const
@@ -90,7 +110,7 @@ void ReconnectManager::ReconnectionLogin(const std::string& reason)
     if (reason != "QuickOut")
         return LoginAgain();
     LeaveWith(110032);
-    UIManager::Instance().HoldWindows(); // so that nothing but the box's button leads on
+    UIManager::Instance().TopWindow()->Hold(); // nothing but the box's button leads on
 }
 
 void ReconnectManager::LoginAgain()
@@ -98,7 +118,7 @@ void ReconnectManager::LoginAgain()
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // until the next login
     reconnect = true;
     Tween::KillAll();
-    CloseOverlay();
+    LiftOverlays();
     AcUserInfo::Instance().forceOut = true;
     UIManager::Instance().AllCloseUI();
     Announce(LinkLost{});
@@ -117,9 +137,9 @@ void ReconnectManager::LeaveWith(int sentenceId)
     AcNetFacade::Instance().RegisterServerDisconnectionCallBack({}); // no silent login follows
     Announce(ForcedOut{});
     Tween::KillAll();
-    CloseOverlay();
+    LiftOverlays();
     TellPlayer(sentenceId, this, [this] {
-        CloseOverlay();
+        LiftOverlays();
         UIManager::Instance().AllCloseUI();
         DisconnectionLogOut();
     });

@@ -26,6 +26,7 @@ public:
     void DisconnectionLogOut(); // back to the title
 
     void Start() override;
+    void Update() override;
     void OnApplicationPause(bool paused) override;
 
 private:
@@ -33,6 +34,7 @@ private:
     void LoginAgain();
     void LeaveWith(int sentenceId);
     void CutLink();
+    bool IsLobbyFree() const;
     void Resume();
     void MeasureServerTime();
 

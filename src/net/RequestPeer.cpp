@@ -3,8 +3,14 @@
 #include "foundation/logging/Debug.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
+#include "net/InventoryRequests.h"
+#include "net/MissionRequests.h"
+#include "net/PostRequests.h"
 #include "net/ReconnectManager.h"
-#include "ui/TellPlayer.h"
+#include "ui/Overlay.h"
+#include "ui/UIManager.h"
+
+using Brenvik::Dalmora::UIManager;
 
 static constexpr double secondsToAnswer = 20;
 
@@ -21,8 +27,30 @@ std::int64_t RequestPeer::UserUId() { return AcUserInfo::User()._uId; }
 void RequestPeer::Update()
 {
     system_client::Update();
-    while (auto request = _waiting.TakeOverdue(Application::Current().RealNow()))
-        Application::Current().Guard(this, [&] { request->Fail(); });
+    while (auto request = _waiting.GiveUp(Application::Current().RealNow()))
+        Application::Current().Guard(this, [&] { GiveUp(*request); });
+}
+
+// Nobody knows what has become of a purchase or a sale. Balances come by notice; the rest is asked for anew.
+static void AskForBelongings()
+{
+    SendPacket_req_inventoryInfo({});
+    SendPacket_req_postBoxInfo({});
+    SendPacket_req_missionList({});
+}
+
+void RequestPeer::GiveUp(WaitingRequest& request)
+{
+    if (request.keepsPlace) {
+        _unanswered[request.answerId] += request.isPressed;
+        AskForBelongings();
+    }
+    request.Fail();
+}
+
+bool RequestPeer::LosesAnswers() const
+{
+    return std::ranges::any_of(_unanswered, [](auto& kind) { return kind.second > 1; });
 }
 
 bool RequestPeer::SendRequest(std::uint32_t id, AcNetData_base& request)
@@ -43,6 +71,9 @@ AnswerHandler RequestPeer::ForThisAccount(AnswerHandler change) const
     };
 }
 
+// The overlay over a request is raised right before it is sent.
+static int LastOverlay() { return UIManager::HasInstance() ? UIManager::Instance().LastWait() : 0; }
+
 WaitingRequest& RequestPeer::Expect(
     const AnswerKind& kind, AnswerHandler tell, AnswerHandler change, const Place& sentBy)
 {
@@ -53,13 +84,15 @@ WaitingRequest& RequestPeer::Expect(
         .change = std::move(change),
         .tell = std::move(tell),
         .failure = kind.make(),
-        .until = Application::Current().RealNow() + secondsToAnswer});
+        .until = Application::Current().RealNow() + secondsToAnswer,
+        .isPressed = std::exchange(_lastOverlay, LastOverlay()) != LastOverlay()});
 }
 
 WaitingRequest& RequestPeer::FailNextFrame(WaitingRequest& waiting)
 {
     waiting.until = Application::Current().RealNow();
     waiting.reportsLoss = true;
+    waiting.isSent = false;
     return waiting;
 }
 
@@ -69,13 +102,15 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
     auto const asked = _waiting.Take(kind.id, kind.roomOf(*answer));
     auto const& use = asked ? asked->change : change;
     Application::Current().Guard(this, [&] { // so that a fault in here does not keep the caller waiting
-        if (asked)
+        if (asked && !asked->IsGivenUp())
             NetResultExecute(answer->_result);
         if (use)
             use(*answer);
     });
     if (!asked)
         return;
+    if (asked->IsGivenUp())
+        return AskForBelongings();
     Debug::LogFormat("{0}: {1}", asked->sentBy, answer->_result);
     asked->tell(*answer);
 }
@@ -102,8 +137,9 @@ void RequestPeer::LoseRequests()
 {
     auto requests = _waiting.TakeAll();
     if (!requests.empty() && !ReconnectManager::IsReconnecting()) // a silent login keeps its own while it tries on
-        CloseOverlay();
+        LiftOverlays();
+    _unanswered.clear();
     for (auto& request : requests)
-        if (request.reportsLoss)
+        if (request.reportsLoss && !request.IsGivenUp())
             Application::Current().Guard(this, [&] { request.Fail(); });
 }

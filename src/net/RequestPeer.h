@@ -49,6 +49,17 @@ public:
         return Ask<Answer>(std::move(request), tell, std::move(change), sentBy);
     }
 
+    // For what pays, takes, sells or deletes: it keeps its place until the answer comes or the link ends. Otherwise an
+    // answer that comes too late would be taken for that of the next request of its kind, and a refusal read "bought".
+    template <class Answer, class Request, class Caller>
+    WaitingRequest& Order(
+        Request request, Caller tell, Change<Answer> change = {}, const Place& sentBy = Place::current())
+    {
+        auto& waiting = Ask<Answer>(std::move(request), std::move(tell), std::move(change), sentBy);
+        waiting.keepsPlace = waiting.isSent;
+        return waiting;
+    }
+
     // Waits for one more answer to the request that was just sent.
     template <class Answer>
     WaitingRequest& Expect(Use<Answer> tell, Change<Answer> change = {}, const Place& sentBy = Place::current())
@@ -73,6 +84,11 @@ public:
     {
         Ask<Answer>(std::move(request), std::move(tell), std::move(change), sentBy).reportsLoss = true;
     }
+
+    bool IsAskedFor() const { return _waiting.HaveCaller(); } // somebody waits for an answer
+    // An answer that never comes keeps its place, so the next one of its kind seems to get none either. Once that has
+    // happened to the player twice, only a new link can tell what became of them.
+    bool LosesAnswers() const;
 
     // These connect first if need be.
     template <class Answer, class Request>
@@ -158,10 +174,13 @@ private:
     bool SendRequest(std::uint32_t id, AcNetData_base& request);
     WaitingRequest& Expect(const AnswerKind& kind, AnswerHandler tell, AnswerHandler change, const Place& sentBy);
     WaitingRequest& FailNextFrame(WaitingRequest& waiting);
+    void GiveUp(WaitingRequest& request);
     void ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const AnswerHandler& change);
     std::shared_ptr<AcNetData_base> ReadAnswer(const AnswerKind& kind, WireReader& wire);
     AnswerHandler ForThisAccount(AnswerHandler change) const;
 
     WaitingRequests _waiting;
+    int _lastOverlay = 0;
+    std::map<std::uint32_t, int> _unanswered; // what the player has pressed for over this link, by the answers' kinds
     int _account = 0; // counts those that have logged in
 };

@@ -10,20 +10,20 @@ static void TakePocket(auto& answer) { AcUserInfo::User()._dururarPocketChip = a
 void SendPacket_req_dururarTip(ResultCallback callback)
 {
     using Answer = AcNetData_SCRes_DururarTip;
-    AcNetFacade::Instance().Ask<Answer>(AcNetData_CSReq_DururarTip{}, callback, TakePocket<Answer>);
+    AcNetFacade::Instance().Order<Answer>(AcNetData_CSReq_DururarTip{}, callback, TakePocket<Answer>);
 }
 
 void SendPacket_req_dururarPocketConvertQP(AmountCallback callback)
 {
     using Answer = AcNetData_SCRes_DururarPocketConvertQP;
-    AcNetFacade::Instance().Ask<Answer>(
+    AcNetFacade::Instance().Order<Answer>(
         AcNetData_CSReq_DururarPocketConvertQP{},
         [callback](auto& answer) { callback(answer._result, answer._convertQP); }, TakePocket<Answer>);
 }
 
 void SendPacket_req_aDRewardRewardAcquire(AmountCallback callback)
 {
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_ADRewardAcquire>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_ADRewardAcquire>(
         AcNetData_CSReq_ADRewardAcquire{},
         [callback](auto& answer) { callback(answer._result, answer._aDRewardValue); },
         [](auto& answer) {
@@ -37,7 +37,7 @@ template <class Request>
 static void AskEmptyChipReward(
     Request request, AmountCallback callback, std::source_location sentBy = std::source_location::current())
 {
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_EmptyChipRewardAcquire>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_EmptyChipRewardAcquire>(
         request, [callback](auto& answer) { callback(answer._result, answer._emptyChipRewardChip); },
         [](auto& answer) {
             AcUserInfo::User()._emptyChipRewardRemainCount = answer._emptyChipRewardRemainCount;

@@ -21,7 +21,7 @@ template <class Answer>
 static void AskSafe(
     auto request, ResultCallback callback, std::source_location sentBy = std::source_location::current())
 {
-    AcNetFacade::Instance().Ask<Answer>(
+    AcNetFacade::Instance().Order<Answer>(
         std::move(request), callback, [](auto& answer) { ReplaceSafes(answer._mainSafeInfo, answer._changeSafeInfo); },
         sentBy);
 }

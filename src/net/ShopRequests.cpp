@@ -42,7 +42,7 @@ void SendPacket_req_shopItemBuy(int shopDataId, std::int64_t targetUserUId, Acqu
     AcNetData_CSReq_ShopItemBuy request;
     request._shopDataId = shopDataId;
     request._targetUserUId = targetUserUId;
-    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
 }
 
 void SendPacket_req_shopGachaBuy(int shopGachaDataId, AcquireCallback callback)
@@ -50,7 +50,7 @@ void SendPacket_req_shopGachaBuy(int shopGachaDataId, AcquireCallback callback)
     using Answer = AcNetData_SCRes_ShopGachaBuy;
     AcNetData_CSReq_ShopGachaBuy request;
     request._shopGachaDataId = shopGachaDataId;
-    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
 }
 
 void SendPacket_req_paymentId(
@@ -60,7 +60,7 @@ void SendPacket_req_paymentId(
     request._paymentType = paymentType;
     request._shopDataId = shopDataId;
     request._targetUserUId = targetUserUId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PaymentId>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PaymentId>(
         request, [callback](auto& answer) { callback(answer._result, answer._paymentId); });
 }
 
@@ -70,7 +70,7 @@ void SendPacket_req_paymentVerify(const std::string& receipt, ePaymentType payme
     AcNetData_CSReq_PaymentVerify request;
     request._receipt = receipt;
     request._paymentType = paymentType;
-    AcNetFacade::Instance().Ask<Answer>(request, TellGain(callback), TakeItems<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
 }
 
 void SendPacket_req_paymentCancel(const std::string& paymentId)

@@ -46,7 +46,7 @@ static void Play(Machine machine, std::int64_t bettingPoint, const PlayCallback<
     AcNetData_CSReq_SlotMachinePlay request;
     request._slotMachineDataId = machine;
     request._bettingPoint = bettingPoint;
-    AcNetFacade::Instance().Ask<Answer>(
+    AcNetFacade::Instance().Order<Answer>(
         request,
         [callback](Answer& answer) {
             if (callback)
@@ -93,7 +93,7 @@ static void AskForWin(std::int64_t rewardUId, const AmountCallback& callback,
 {
     Request request;
     request._rewardUid = rewardUId;
-    AcNetFacade::Instance().Ask<Answer>(
+    AcNetFacade::Instance().Order<Answer>(
         request, [callback](auto& answer) { callback(answer._result, answer._acquireValue); }, {}, sentBy);
 }
 

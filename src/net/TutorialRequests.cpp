@@ -28,7 +28,7 @@ void SendPacket_req_tutorialBaseRewardAcquire(int tutorialBaseDataId, ClaimCallb
 {
     AcNetData_CSReq_TutorialBaseRewardAcquire request;
     request._tutorialBaseDataId = tutorialBaseDataId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_TutorialBaseRewardAcquire>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_TutorialBaseRewardAcquire>(
         request,
         [callback](auto& answer) { callback(answer._result, answer._tutorialBaseDataId, answer._itemAcquireInfoList); },
         [](auto& answer) {
@@ -43,7 +43,7 @@ void SendPacket_req_tutorialDururarRewardAcquire(int tutorialDururarDataId, Clai
 {
     AcNetData_CSReq_TutorialDururarRewardAcquire request;
     request._tutorialDururarDataId = tutorialDururarDataId;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_TutorialDururarRewardAcquire>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_TutorialDururarRewardAcquire>(
         request,
         [callback](
             auto& answer) { callback(answer._result, answer._tutorialDururarDataId, answer._itemAcquireInfoList); },

@@ -23,7 +23,13 @@ std::optional<WaitingRequest> WaitingRequests::Take(std::uint32_t answerId, std:
     });
 }
 
-std::optional<WaitingRequest> WaitingRequests::TakeOverdue(double now)
+std::optional<WaitingRequest> WaitingRequests::GiveUp(double now)
 {
-    return TakeFirst([now](const WaitingRequest& request) { return request.until < now; });
+    auto const isOverdue = [now](const WaitingRequest& request) { return request.until < now && !request.IsGivenUp(); };
+    auto const found = std::ranges::find_if(_requests, isOverdue);
+    if (found == _requests.end() || !found->keepsPlace)
+        return TakeFirst(isOverdue);
+    auto request = *found;
+    found->tell = nullptr;
+    return request;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "protocol/AcNetData_base.h"
+#include <algorithm>
 #include <functional>
 #include <list>
 #include <optional>
@@ -17,8 +18,12 @@ struct WaitingRequest {
     std::shared_ptr<AcNetData_base> failure; // stands in for an answer that does not come
     double until = 0;
     std::int64_t room = 0; // the table that it is about, if any
+    bool isSent = true;
     bool reportsLoss = false; // calls back when the link is lost; others are dropped in silence
+    bool keepsPlace = false; // it waits for its answer even when it has been given up
+    bool isPressed = false; // the player waits for it, under the overlay
 
+    bool IsGivenUp() const { return !tell; }
     void Fail();
 };
 
@@ -30,7 +35,9 @@ public:
 
     // Whom an answer is for. One that names a table is for the oldest request about that table.
     std::optional<WaitingRequest> Take(std::uint32_t answerId, std::int64_t room = 0);
-    std::optional<WaitingRequest> TakeOverdue(double now); // one at a time, for one may call off another
+    // One that has waited too long. One at a time, for one may call off another.
+    std::optional<WaitingRequest> GiveUp(double now);
+    bool HaveCaller() const { return !std::ranges::all_of(_requests, &WaitingRequest::IsGivenUp); }
     std::list<WaitingRequest> TakeAll() { return std::exchange(_requests, {}); }
 
 private:

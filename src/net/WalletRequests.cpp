@@ -43,7 +43,7 @@ void SendPacket_req_payTMRegister(const std::string& password, const std::string
     request._mailAddress = mailAddress;
     request._phoneNumber = phoneNumber;
     request._otpStr = otpStr;
-    AcNetFacade::Instance().Ask<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>);
 }
 
 void SendPacket_req_payTMPhoneNumberChange(
@@ -54,7 +54,7 @@ void SendPacket_req_payTMPhoneNumberChange(
     request._password = password;
     request._phoneNumber = phoneNumber;
     request._otpStr = otpStr;
-    AcNetFacade::Instance().Ask<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>);
 }
 
 void SendPacket_req_payTMPasswordChange(const std::string& password, const std::string& otpStr, WalletCallback callback)
@@ -62,7 +62,7 @@ void SendPacket_req_payTMPasswordChange(const std::string& password, const std::
     AcNetData_CSReq_PayTMPasswordChange request;
     request._password = password;
     request._otpStr = otpStr;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PayTMPasswordChange>(request, TellWords(callback));
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PayTMPasswordChange>(request, TellWords(callback));
 }
 
 void SendPacket_req_payTMExchange(const std::string& password, int rewardDataId, WalletCallback callback)
@@ -70,7 +70,7 @@ void SendPacket_req_payTMExchange(const std::string& password, int rewardDataId,
     AcNetData_CSReq_PayTMExchange request;
     request._password = password;
     request._dataId = rewardDataId;
-    AcNetFacade::Instance().AskForSession<AcNetData_SCRes_PayTMExchange>(
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PayTMExchange>(
         request,
         [callback](auto& answer) {
             callback(answer._result, answer._result == RESULT_OK ? answer._shareRewardToken : answer._errorCode);
@@ -78,7 +78,7 @@ void SendPacket_req_payTMExchange(const std::string& password, int rewardDataId,
         [](auto& answer) {
             auto& highest = AcUserInfo::User()._payTMLastUseRewardDataId;
             highest = std::max(highest, answer._lastUseRewardDataId);
-        });
+        }).reportsLoss = true;
 }
 
 // One kind of request and answer serves both exchanges; points have no count.
@@ -89,13 +89,13 @@ void SendPacket_req_payTMItemExchange(
     request._password = password;
     request._dataId = itemDataId;
     request._itemCount = itemCount;
-    AcNetFacade::Instance().AskForSession<AcNetData_SCRes_PayTMExchange>(
-        request, [callback](auto& answer) { callback(answer._result, answer._errorCode); });
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PayTMExchange>(
+        request, [callback](auto& answer) { callback(answer._result, answer._errorCode); }).reportsLoss = true;
 }
 
 void SendPacket_req_payTMShareRewardAcquire(const std::string& shareRewardToken, ResultCallback callback)
 {
     AcNetData_CSReq_PayTMShareRewardAcquire request;
     request._shareRewardToken = shareRewardToken;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_PayTMShareRewardAcquire>(request, callback);
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PayTMShareRewardAcquire>(request, callback);
 }

@@ -9,6 +9,7 @@
 #include "net/AdvertisementManager.h"
 #include "net/RewardRequests.h"
 #include "ui/AppEvent.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"

@@ -8,6 +8,7 @@
 #include "net/ShopRequests.h"
 #include "shop/Goods.h"
 #include "ui/open/OpenGoods.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"

@@ -11,6 +11,7 @@
 #include "net/ShopRequests.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGachaResult.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"

@@ -36,7 +36,7 @@ void LoginManager::Start()
 
 void LoginManager::CheckPermission(std::function<void()> result)
 {
-    UIManager::Instance().StartLoading("Loading...");
+    _overlay = Overlay{};
     AcNetFacade::Instance().SendPacket_req_contentsLockCheck_noLogin(eContentMainLockType::TYPE_GPS, 0,
         {this, [this, result = std::move(result)](eGameResult rule) { OnLocationRule(rule, result); }});
 }
@@ -46,16 +46,23 @@ void LoginManager::OnLocationRule(eGameResult rule, const std::function<void()>&
     if (rule == eGameResult::RESULT_OK && Location::Instance().IsPermitted())
         return FindLocation(result);
     if (rule == eGameResult::RESULT_CONTENTLOCK) {
-        result();
+        GoOn(result);
         auto& location = PermissionCheckManager::Instance();
         location.StartRoutine(location.GetGPS({})); // for the login report only
         return;
     }
-    CloseOverlay();
+    _overlay.reset();
     if (rule == eGameResult::RESULT_OK)
         AskPermission(result);
     else
         TellPlayer(110032);
+}
+
+// The next step has an overlay of its own by the time this one goes.
+void LoginManager::GoOn(const std::function<void()>& result)
+{
+    result();
+    _overlay.reset();
 }
 
 // The back key ends the attempt: a player who refuses is not asked for ever.
@@ -63,7 +70,7 @@ void LoginManager::AskPermission(const std::function<void()>& result)
 {
     auto const ask = [this, result] {
         UIManager::Instance().CloseUI(true);
-        UIManager::Instance().StartLoading("Loading...");
+        _overlay = Overlay{};
         FindLocation(result);
     };
     auto const& sentences = Table::LocalizationSentenceTable::Instance();
@@ -76,8 +83,8 @@ void LoginManager::FindLocation(const std::function<void()>& result)
     using enum PermissionCheckManager::eResult;
     auto const goOn = [this, result](double, double, PermissionCheckManager::eResult found) {
         if (found == RESULT_OK)
-            return result();
-        CloseOverlay();
+            return GoOn(result);
+        _overlay.reset();
         if (found == RESULT_PERMISSION_FAIL)
             CheckPermission(result);
         else

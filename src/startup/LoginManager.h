@@ -3,6 +3,8 @@
 #include "foundation/SceneSingleton.h"
 #include "protocol/eGameResult.h"
 #include "startup/LoginRoad.h"
+#include "ui/Overlay.h"
+#include <optional>
 
 namespace Brenvik::Dalmora {
 
@@ -30,12 +32,14 @@ private:
     void OnLocationRule(eGameResult rule, const std::function<void()>& result);
     void AskPermission(const std::function<void()>& result);
     void FindLocation(const std::function<void()>& result);
+    void GoOn(const std::function<void()>& result);
     void LogInAsSocialUser();
     void AccountLink();
     void LogInAgain();
     LoginRoad& NewRoad();
 
     Ref<LoginRoad> _road;
+    std::optional<Overlay> _overlay;
 };
 
 }

@@ -9,6 +9,7 @@
 #include "net/ReconnectManager.h"
 #include "net/SessionEvents.h"
 #include "startup/LoginManager.h"
+#include "ui/Overlay.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
@@ -25,7 +26,7 @@ void LoginRoad::Begin(Account account)
 {
     _account = std::move(account);
     _until = Now() + secondsToArrive;
-    UIManager::Instance().StartLoading("Login...");
+    _overlay = Overlay{"Login..."};
     StartRoutine(Travel());
 }
 
@@ -34,7 +35,7 @@ void LoginRoad::BeginSilently(Account account, double until)
     _account = std::move(account);
     _isSilent = true;
     _until = until > 0 ? until : Now() + secondsToArrive;
-    UIManager::Instance().StartLoading("Reconnect");
+    _overlay = Overlay{"Reconnect"};
     StartRoutine(Travel());
 }
 
@@ -162,7 +163,7 @@ Routine LoginRoad::LoadGameScene()
 
 static void ReturnToTitle()
 {
-    CloseOverlay();
+    LiftOverlays();
     UIManager::Instance().AllCloseUI();
     Announce(LoggedOut{});
     Scenes::Load("01.Title");
@@ -177,7 +178,7 @@ Routine LoginRoad::TellFailure()
     bool const isElsewhere = _result == RESULT_LOGIN_ALREADYLOGIN && !IsOwnSession();
     if (!isElsewhere || _isSilent)
         co_await LeaveServer();
-    CloseOverlay();
+    _overlay.reset();
     if (_result == RESULT_LOGIN_BANID)
         co_return; // the session has told it
     if (!_isSilent)
@@ -189,7 +190,7 @@ Routine LoginRoad::TellFailure()
         co_return;
     }
     TellPlayer(sentence, &LoginManager::Instance(), ReturnToTitle);
-    UIManager::Instance().HoldWindows(); // only the button leads on
+    UIManager::Instance().TopWindow()->Hold(); // only the button leads on
 }
 
 // The link's end lifts the overlay, so what comes over it has to wait for that.
@@ -203,7 +204,7 @@ Routine LoginRoad::LeaveServer()
 
 void LoginRoad::OfferLink()
 {
-    CloseOverlay();
+    _overlay.reset();
     auto const& device = Device::Instance().UniqueId();
     auto& manager = LoginManager::Instance();
     auto const link = [&manager, device, account = _account] {

@@ -4,6 +4,8 @@
 #include "net/AcNetFacade.h"
 #include "net/LongWait.h"
 #include "net/ReqPacket.h"
+#include "ui/Overlay.h"
+#include <optional>
 
 namespace Brenvik::Dalmora {
 
@@ -48,6 +50,7 @@ private:
     void OfferLink();
 
     LongWait const _wait{LongWait::For::Scene}; // it has an end of its own
+    std::optional<Overlay> _overlay;
     Account _account;
     bool _isSilent = false;
     bool _mayChooseAnew = false; // it is the account that could not be created or linked

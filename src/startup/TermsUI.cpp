@@ -60,7 +60,7 @@ void TermsUI::Init(eAccountLinkType type, std::function<void()> action)
     UIManager::Instance().OpenUI(*this);
     if (IsOnPanel())
         Announce(AppEvent{"TersPopupOn"});
-    UIManager::Instance().HoldWindows(); // nothing closes it but the player's consent
+    Hold(); // nothing closes it but the player's consent
 }
 
 void TermsUI::Accept()
@@ -68,10 +68,8 @@ void TermsUI::Accept()
     Announce(AppEvent{"_LoginTermsButtonPush"});
     Preferences::Instance().SetInt(acceptedKey, 1);
     Preferences::Instance().Save();
-    UIManager::Instance().ReleaseWindows();
-    UIManager::Instance().CloseUI(false);
+    UIManager::Instance().CloseUI(*this, false);
     LogConsent(eTermsOfServiceLogType::TYPE_OK);
-    UIManager::Instance().StartLoading("Loading...");
     action();
 }
 

@@ -1,7 +1,7 @@
 #include "startup/TermsUpdateUI.h"
 #include "engine/Layout.h"
 #include "startup/TermsDocuments.h"
-#include "ui/TellPlayer.h"
+#include "ui/Overlay.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -18,7 +18,7 @@ void TermsUpdateUI::Start()
 
 void TermsUpdateUI::Init(const std::string& message, std::function<void()> action)
 {
-    CloseOverlay();
+    LiftOverlays();
     _message->SetText(message);
     _serviceToggle->SetSilently(false);
     _okButton->SetInteractable(false);
@@ -28,8 +28,8 @@ void TermsUpdateUI::Init(const std::string& message, std::function<void()> actio
 
 void TermsUpdateUI::Accept()
 {
-    UIManager::Instance().CloseUI(false);
-    UIManager::Instance().StartLoading("Login...");
+    UIManager::Instance().CloseUI(*this, false);
+    Overlay const login{"Login..."};
     LogConsent(eTermsOfServiceLogType::TYPE_OK);
     action();
 }

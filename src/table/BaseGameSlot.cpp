@@ -6,6 +6,7 @@
 #include "table/GameBetManager.h"
 #include "table/Room.h"
 #include "table/TeenPattiPlayer.h"
+#include "ui/TellPlayer.h"
 #include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {

@@ -25,15 +25,3 @@ void AskPlayer(int sentenceId, Ref<const Living> owner, std::function<void()> ye
             .yes{Sentence(30011), std::move(yesAction)},
             .no{Sentence(30010), std::move(noAction)}});
 }
-
-void RaiseOverlay()
-{
-    if (UIManager::HasInstance())
-        UIManager::Instance().StartLoading("Loading...");
-}
-
-void CloseOverlay()
-{
-    if (UIManager::HasInstance())
-        UIManager::Instance().FinishLoading();
-}

@@ -10,8 +10,3 @@ void TellPlayer(const std::string& text, Ref<const Living> owner = {}, std::func
 // A box with two buttons; one without an action just closes it.
 void AskPlayer(
     int sentenceId, Ref<const Living> owner, std::function<void()> yesAction, std::function<void()> noAction = {});
-
-// The loading overlay, in whatever scene we are. A single request has it from ui/UnderOverlay.h; only what takes several
-// steps, such as a login, raises and closes it itself.
-void RaiseOverlay();
-void CloseOverlay();

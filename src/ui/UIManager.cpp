@@ -60,6 +60,7 @@ void UIManager::OpenUI(UIWindow& window)
 void UIManager::Put(UIWindow& window)
 {
     TakeOff(window); // it may have been opened while it asked
+    window.LetGo();
     int const order = uIWindows.empty() ? firstWindowOrder : uIWindows.back()->Order() + orderStep;
     bool const isBox = dynamic_cast<MessageBoxUI*>(&window); // over a window that is on its way out, too
     window.Raise(order + isBox);
@@ -70,11 +71,13 @@ void UIManager::Put(UIWindow& window)
 
 void UIManager::CloseUI(bool check)
 {
-    if (_isLoading)
+    if (isLoading())
         return;
     if (uIWindows.empty())
         return OpenBase();
     auto const window = uIWindows.back();
+    if (window->IsHeld())
+        return;
     uIWindows.pop_back();
     window->HideWindow();
     window->Lower();
@@ -82,12 +85,13 @@ void UIManager::CloseUI(bool check)
         AfterClose(*window);
 }
 
-void UIManager::CloseUI(UIWindow& window)
+void UIManager::CloseUI(UIWindow& window, bool check)
 {
     if (std::erase(uIWindows, Ref<UIWindow>{&window}) == 0)
         return;
     window.HideWindow();
-    AfterClose(window);
+    if (check)
+        AfterClose(window);
 }
 
 void UIManager::OpenBase()
@@ -140,10 +144,7 @@ bool UIManager::IsActiveSelf(eGameUI gameUI) const
     return known != uiWindowList.end() && known->second && known->second->IsOnPanel();
 }
 
-bool UIManager::IsOnTop(const UIWindow& window) const
-{
-    return !uIWindows.empty() && uIWindows.back().Get() == &window;
-}
+Ref<UIWindow> UIManager::TopWindow() const { return uIWindows.empty() ? Ref<UIWindow>{} : uIWindows.back(); }
 
 bool UIManager::IsInGamePlaying() const
 {
@@ -167,11 +168,12 @@ int UIManager::TopBarOrder() const
     return barOrder;
 }
 
-void UIManager::StartLoading(const std::string& text)
+int UIManager::StartLoading(const std::string& text)
 {
+    _waits[++_lastWait] = text;
     _loadingText->SetText(text);
-    _isLoading = true;
     _loadingUI->Object().SetActive(true);
+    return _lastWait;
 }
 
 void UIManager::StartLoadingImmediately(const std::string& text)
@@ -180,20 +182,30 @@ void UIManager::StartLoadingImmediately(const std::string& text)
     _loadingUI->OnLoadingImmediately();
 }
 
+void UIManager::FinishLoading(int wait)
+{
+    if (_waits.erase(wait) == 0)
+        return;
+    if (_waits.empty())
+        _loadingUI->Object().SetActive(false);
+    else
+        _loadingText->SetText(_waits.rbegin()->second);
+}
+
 void UIManager::FinishLoading()
 {
-    _isLoading = false;
+    _waits.clear();
     _loadingUI->Object().SetActive(false);
 }
 
 void UIManager::Update()
 {
     bool const isPressed = Device::Instance().hasFocus && Input::Current().Pressed(Key::Back);
-    if (!isAddBack || _isLoading || !isPressed)
+    if (!isAddBack || isLoading() || !isPressed)
         return;
     if (uIWindows.empty())
         CloseUI(true);
-    else
+    else if (!uIWindows.back()->IsHeld())
         uIWindows.back()->ClickCloseButton();
 }
 

@@ -58,12 +58,12 @@ public:
     // Closes the top window. With none open it opens the base window or asks whether to quit: never call it to be safe.
     // `check` lets pop-ups follow; leave it out when going straight on to something else.
     void CloseUI(bool check);
-    void CloseUI(UIWindow& window); // this one, wherever it lies; nothing if it is not open
+    void CloseUI(UIWindow& window, bool check = true); // this one, wherever it lies; nothing if it is not open
     void AllCloseUI(); // boxes too; no pop-ups follow
 
     int UICount() const { return static_cast<int>(uIWindows.size()); }
     bool IsActiveSelf(eGameUI gameUI) const;
-    bool IsOnTop(const UIWindow& window) const; // of the open ones, with no box over it
+    Ref<UIWindow> TopWindow() const; // of the open ones; a box counts too
     bool IsInGamePlaying() const; // a table window is open
     BaseGameSlot* GetGameSlot(eGameCategory gameCategory); // none for other games than the two families
     int TopBarOrder() const; // where the bar with the balances lies in the picture
@@ -71,13 +71,13 @@ public:
     void SetBaseUI(Ref<UIWindow> window) { baseUI = window; } // what the back key opens when no window is open
     void AddBackButton() { isAddBack = true; } // from now on the back key acts on the top window
 
-    // The overlay over a request. One call lifts it, however many have raised it.
-    void StartLoading(const std::string& text);
+    // The overlay, for ui/Overlay.h: it stays until every wait that has raised it is over. The newest one's text shows.
+    int StartLoading(const std::string& text); // gives the wait's number
     void StartLoadingImmediately(const std::string& text);
-    void FinishLoading();
-    void HoldWindows() { _isLoading = true; } // as the overlay does, but without it: a step must not be left
-    void ReleaseWindows() { _isLoading = false; }
-    bool isLoading() const { return _isLoading; } // nothing closes
+    void FinishLoading(int wait);
+    void FinishLoading(); // all of them
+    bool isLoading() const { return !_waits.empty(); } // nothing closes
+    int LastWait() const { return _lastWait; }
 
     void Update() override;
     void OnDestroy() override;
@@ -93,7 +93,8 @@ private:
     std::vector<Ref<UIWindow>> uIWindows; // the open ones; the last lies on top
     std::map<eGameUI, Ref<UIWindow>> uiWindowList;
     Ref<UIWindow> baseUI;
-    bool _isLoading = false;
+    std::map<int, std::string> _waits; // their texts, by number
+    int _lastWait = 0;
     bool isAddBack = false;
     bool _isClosingAll = false;
 };

@@ -30,6 +30,12 @@ public:
     void FinishHiding();
     bool UsesTopBar() const { return _useTopValue; }
 
+    // A window that is held is not closed by the player: a step must not be left. Whatever lies over it can be closed.
+    // It is let go when it opens anew.
+    void Hold() { _isHeld = true; }
+    void LetGo() { _isHeld = false; }
+    bool IsHeld() const { return _isHeld; }
+
     // In the order of drawing: over the others while it is open, and back in its place once it has disappeared, or at
     // once if it stays to be seen.
     void Raise(int order);
@@ -57,6 +63,7 @@ private:
     Way _way = Way::In;
     int _movements = 0;
     bool _isLeaving = false;
+    bool _isHeld = false;
     std::optional<int> _orderAtRest;
     Tween _movement;
     Ref<SceneObject> _obstruct;

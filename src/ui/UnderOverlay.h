@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Handlers.h"
-#include "ui/TellPlayer.h"
+#include "ui/Overlay.h"
 #include <concepts>
 
 // For a request whose answer the player waits for. The loading overlay is up from the call on and goes right before the
@@ -16,8 +16,7 @@ public:
     requires std::invocable<Run&, A...>
     operator Callback<A...>() const
     {
-        RaiseOverlay();
-        return Callback<A...>{_owner, _run, CloseOverlay};
+        return Callback<A...>{_owner, _run, [overlay = Overlay{}] { overlay.Lift(); }};
     }
 
 private:

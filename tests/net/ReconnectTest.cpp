@@ -4,7 +4,10 @@
 #include "engine/device/Device.h"
 #include "net/LongWait.h"
 #include "net/SessionEvents.h"
+#include "net/ShopRequests.h"
+#include "protocol/lobby/Shop.h"
 #include "support/SessionTest.h"
+#include "ui/UnderOverlay.h"
 
 using enum eGameResult;
 
@@ -108,4 +111,45 @@ TEST_F(Reconnect, TheOverlayGivesUpAfterHalfAMinuteUnlessTheWaitIsInOrder)
     Run(1);
     EXPECT_EQ(silentLogins, 0) << "the player has left";
     TakeErrors(); // the title scene is not part of this
+}
+
+TEST_F(Reconnect, GivesEachRequestItsOwnHalfMinute)
+{
+    serverHangs = true;
+    for (int i = 0; i < 3; ++i) {
+        windows->StartLoading("Loading...");
+        Run(20);
+        EXPECT_TRUE(IsLoading());
+    }
+    Run(11);
+    EXPECT_FALSE(IsLoading());
+    TakeErrors();
+}
+
+// A server that never answers one kind of request is asked anew once for every two presses, not for ever. What the client
+// asks by itself is asked again after each login, so it is no reason at all.
+TEST_F(Reconnect, RenewsALinkThatLosesWhatThePlayerPressesFor)
+{
+    server->Befall<protocol::frontend::lobby::AcNetData_CSReq_ShopItemBuy>({.copies = 0});
+    auto const buy = [this](auto callback) {
+        SendPacket_req_shopItemBuy(101, 0, std::move(callback));
+        Run(21);
+    };
+    auto const ignore = [](eGameResult, const auto&) {};
+    for (int i = 0; i < 3; ++i)
+        buy(AcquireCallback{facade, ignore});
+    EXPECT_EQ(silentLogins, 0);
+
+    buy(UnderOverlay{facade, ignore});
+    EXPECT_EQ(silentLogins, 0) << "it may have been a slow one";
+    {
+        LongWait const advert{LongWait::For::Advert};
+        buy(UnderOverlay{facade, ignore});
+        EXPECT_EQ(silentLogins, 0) << "not while something else is under way";
+    }
+    Run(60);
+    EXPECT_EQ(silentLogins, 1);
+    buy(UnderOverlay{facade, ignore});
+    Run(60);
+    EXPECT_EQ(silentLogins, 1) << "a new link begins anew";
 }

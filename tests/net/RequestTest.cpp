@@ -1,5 +1,11 @@
+#include "net/InventoryRequests.h"
+#include "net/ShopRequests.h"
 #include "net/TableRequests.h"
+#include "practice/Belongings.h"
 #include "protocol/game/RoomEntry.h"
+#include "protocol/lobby/Account.h"
+#include "protocol/lobby/Inventory.h"
+#include "protocol/lobby/Shop.h"
 #include "protocol/relay/Server.h"
 #include "support/SessionTest.h"
 #include "ui/UnderOverlay.h"
@@ -122,6 +128,53 @@ TEST_F(Requests, OfTheTablesAreDroppedWithTheLinkAndThoseOfTheSessionReportIt)
     EXPECT_EQ(Heard(), "time ");
 }
 
+// What is sold, bought or deleted keeps its place; a question gives it up, or one lost answer would delay all later ones.
+TEST_F(Requests, ALateAnswerIsNotTakenForTheNextPurchase)
+{
+    auto const buy = [this] {
+        SendPacket_req_shopItemBuy(101, 0, {facade, [this](eGameResult result, const auto&) {
+                                                heard += std::to_string(static_cast<int>(result)) + " ";
+                                            }});
+    };
+    auto const chips = AcUserInfo::User().Chip();
+    server->Befall<lobby::AcNetData_CSReq_ShopItemBuy>({.delay = 25, .times = 1});
+    buy();
+    Run(21);
+    EXPECT_EQ(Heard(), "15 ");
+    server->Befall<lobby::AcNetData_CSReq_ShopItemBuy>({.result = RESULT_SHOP_BUYCOUNTLIMIT, .delay = 10, .times = 1});
+    buy();
+    Run(5);
+    EXPECT_EQ(AcUserInfo::User().Chip(), chips + 100'000) << "the first one has come";
+    EXPECT_EQ(Heard(), "") << "but not for the second";
+    Run(6);
+    EXPECT_EQ(Heard(), std::to_string(static_cast<int>(RESULT_SHOP_BUYCOUNTLIMIT)) + " ");
+
+    auto const ask = [this] {
+        facade->SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_POST, 0,
+            {facade, [this](eGameResult result) { heard += std::to_string(static_cast<int>(result)) + " "; }});
+    };
+    server->Befall<lobby::AcNetData_CSReq_ContentsLockCheck>({.copies = 0, .times = 1});
+    ask();
+    Run(21);
+    ask();
+    Run(0.2);
+    EXPECT_EQ(Heard(), "15 1 ");
+}
+
+TEST_F(Requests, WithoutAnswerShowWhatHasBecomeOfThem)
+{
+    practice::Belongings{*server, *server->accounts.Find("guest")}.Give(1031, 1);
+    SendPacket_req_inventoryInfo({});
+    Run(0.2);
+    auto const item = AcUserInfo::Instance().ItemInfoList().back();
+    server->Befall<lobby::AcNetData_CSReq_ItemSell>({.copies = 0, .times = 1});
+    SendPacket_req_itemSell(item->_uId, item->_itemDataId, 1, {});
+    Run(19);
+    EXPECT_EQ(AcUserInfo::CountOfItem(1031), 1);
+    Run(2);
+    EXPECT_EQ(AcUserInfo::CountOfItem(1031), 0);
+}
+
 TEST_F(Requests, ChangeTheStateEvenIfTheirWindowHasGone)
 {
     server->Befall<relay::AcNetData_CSReq_ServerDateTime>({.delay = 0.2});
@@ -145,7 +198,7 @@ TEST_F(Requests, AnOldAnswerDoesNotPutTheClockBack)
 
 TEST_F(Requests, LeaveTheScreenAloneWhenALostLinkHasNoneOfThem)
 {
-    windows->HoldWindows(); // as a failed login does, so that its box is not left by the back key
+    windows->StartLoading("Login..."); // which tries on
     facade->DisconnectServer("bye");
     Run(0.2);
     EXPECT_TRUE(IsLoading());

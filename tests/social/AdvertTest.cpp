@@ -5,7 +5,7 @@
 #include "net/LongWait.h"
 #include "protocol/lobby/Reward.h"
 #include "support/GameTest.h"
-#include "ui/TellPlayer.h"
+#include "ui/Overlay.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::lobby;
@@ -79,10 +79,10 @@ TEST_F(LobbyAdverts, EarnOneRewardForEachFilmThatWasSeen)
         {"seen", [] {}, Film::Finished, [] {}, 1},
         {"skipped", [] {}, Film::Skipped, [] {}, 0},
         {"failed", [] {}, Film::Failed, [] {}, 0},
-        {"behind an overlay", [] { RaiseOverlay(); }, Film::Finished,
+        {"behind an overlay", [] { UIManager::Instance().StartLoading("Loading..."); }, Film::Finished,
             [this] {
                 Run(1);
-                CloseOverlay();
+                LiftOverlays();
             },
             1},
         {"the link cut during the film",

@@ -7,7 +7,6 @@
 #include "protocol/lobby/Account.h"
 #include "startup/LoginManager.h"
 #include "support/GameTest.h"
-#include "ui/TellPlayer.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::lobby;
@@ -122,7 +121,6 @@ TEST_F(SocialLogin, CanAskForTheRightToPost)
     FacebookManager::Instance().FaceBookLink({facade, [&] { ++found; }});
     Run(0.2);
     EXPECT_EQ(found, 1);
-    CloseOverlay();
 }
 
 TEST_F(SocialLogin, KeepsThePicturesThatAreLookedAt)

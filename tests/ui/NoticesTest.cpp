@@ -151,10 +151,14 @@ TEST_F(Notices, TheOverlayKeepsEverythingOpenUntilTheAnswer)
     Run(0.2);
     EXPECT_TRUE(OverlayIsSeen());
 
-    Windows().StartLoading("Login...");
+    int const login = Windows().StartLoading("Login...");
     EXPECT_EQ(TextOf("_loadingText"), "Login...");
+    Windows().FinishLoading(login);
+    Windows().FinishLoading(login);
+    EXPECT_TRUE(OverlayIsSeen()) << "the first one still waits";
+    EXPECT_EQ(TextOf("_loadingText"), "Loading...");
     Windows().FinishLoading();
-    EXPECT_FALSE(OverlayIsSeen()) << "one answer lifts it, however many have raised it";
+    EXPECT_FALSE(OverlayIsSeen());
     Windows().StartLoadingImmediately("Loading...");
     EXPECT_TRUE(OverlayIsSeen());
     Windows().FinishLoading();

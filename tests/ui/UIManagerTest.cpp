@@ -95,10 +95,13 @@ TEST_F(WindowFlow, BackKeyActsOnTheTopWindow)
     PressBack();
     EXPECT_EQ(Windows().UICount(), 1) << "no screen has asked for the key yet";
     Windows().AddBackButton();
-    Windows().HoldWindows();
+    Window(Option_UI).Hold();
+    Open(Rules_UI);
+    PressBack();
+    EXPECT_EQ(Windows().UICount(), 1) << "what lies over a window that is held can be closed";
     PressBack();
     EXPECT_EQ(Windows().UICount(), 1);
-    Windows().ReleaseWindows();
+    Window(Option_UI).LetGo();
     PressBack();
     EXPECT_EQ(Windows().UICount(), 0);
     PressBack();
@@ -118,7 +121,7 @@ TEST_F(WindowFlow, ClosesEverythingAtOnce)
         Windows().OpenUI(Shop_UI);
     };
     MessageBoxManager::Instance().OnMessageBoxUI(&Windows(), {.message = "Sure?", .yes{"OK"}, .no{"Cancel"}});
-    Windows().HoldWindows();
+    Window(Rules_UI).Hold();
     Told();
     Windows().AllCloseUI();
     for (auto window : {Option_UI, Rules_UI, Shop_UI})

@@ -89,11 +89,11 @@ void PrivateUI::RefreshRoomInfo()
     _startButton->SetInteractable(isEnough);
 }
 
-static void OnCreated(eGameResult result)
+void PrivateUI::OnCreated(eGameResult result)
 {
     if (result != eGameResult::RESULT_OK)
         return TellRefusal(result);
-    UIManager::Instance().CloseUI(true);
+    UIManager::Instance().CloseUI(*this);
     auto const slot = UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
     slot->SetOder(0);
     slot->SwitchingRoomEnter(0, false);
@@ -106,7 +106,7 @@ void PrivateUI::Create()
         room.latitude = latitude;
         room.longitude = longitude;
         SendPacket_req_roomPrivateCreate(
-            room, UnderOverlay{this, [](eGameResult result, std::int64_t) { OnCreated(result); }});
+            room, UnderOverlay{this, [this](eGameResult result, std::int64_t) { OnCreated(result); }});
     });
 }
 

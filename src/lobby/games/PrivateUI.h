@@ -21,6 +21,7 @@ private:
     const Table::GameRoomTableData& Stakes() const;
     void ChooseMode();
     void Create();
+    void OnCreated(eGameResult result);
 
     Field<LocalizationText> _gameMode{this, "_gameMode"};
     Field<Button> _selectGameButton{this, "_selectGameButton"}, _startButton{this, "_startButton"};

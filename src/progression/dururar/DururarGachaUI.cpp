@@ -30,8 +30,7 @@ class DururarGachaUI final : public UIWindow, public Opens<OpenDururarGacha> {
 
     void OnEnable() override
     {
-        _isLocked = true;
-        UIManager::Instance().HoldWindows();
+        Hold();
         _effect->SetActive(false);
         PlayClip(*_audioSource, "DuruRar_Gift_01");
         _animator->SetTrigger("Gift");
@@ -39,14 +38,6 @@ class DururarGachaUI final : public UIWindow, public Opens<OpenDururarGacha> {
         auto const text = row ? Table::TutorialTextTable::Instance().GetData(row->DururarTextId) : nullptr;
         if (text)
             _conversationEffect->OnConversation(text->StringId, 30, ConversationEffect::IfTalking::Replace);
-    }
-
-    void OnDisable() override { Unlock(); }
-
-    void Unlock()
-    {
-        if (std::exchange(_isLocked, false) && UIManager::HasInstance())
-            UIManager::Instance().ReleaseWindows();
     }
 
     void Claim()
@@ -61,12 +52,10 @@ class DururarGachaUI final : public UIWindow, public Opens<OpenDururarGacha> {
     // What could not be claimed comes another time.
     void Leave(eGameResult result, const std::vector<AcNetData_ItemAcquireInfo>& items)
     {
-        Unlock();
-        auto& windows = UIManager::Instance();
-        if (result != eGameResult::RESULT_OK || !UIManager::HasWindow<OpenGachaResult>())
-            return windows.CloseUI(*this);
-        windows.CloseUI(false);
-        windows.OpenUI(OpenGachaResult{items, BoxName()});
+        bool const hasGift = result == eGameResult::RESULT_OK && UIManager::HasWindow<OpenGachaResult>();
+        UIManager::Instance().CloseUI(*this, !hasGift);
+        if (hasGift)
+            UIManager::Instance().OpenUI(OpenGachaResult{items, BoxName()});
     }
 
     std::string BoxName() const
@@ -85,7 +74,6 @@ class DururarGachaUI final : public UIWindow, public Opens<OpenDururarGacha> {
     Ref<SceneObject> _effect;
 
     int baseId = 0;
-    bool _isLocked = false;
 };
 
 Registered<DururarGachaUI> const registerDururarGachaUI{"DururarGachaUI"};

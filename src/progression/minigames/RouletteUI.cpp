@@ -185,15 +185,13 @@ void RouletteUI::FinishGage()
 
 void RouletteUI::Lock()
 {
-    _isLocked = true;
-    UIManager::Instance().HoldWindows();
+    Hold();
     _closeButton->Object().SetActive(false);
 }
 
 void RouletteUI::Unlock()
 {
-    if (std::exchange(_isLocked, false) && UIManager::HasInstance())
-        UIManager::Instance().ReleaseWindows();
+    LetGo();
     _closeButton->Object().SetActive(true);
 }
 

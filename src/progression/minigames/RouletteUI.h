@@ -67,7 +67,6 @@ private:
     std::vector<Ref<Item_Hit_Piece>> pieceList; // in the order of the wheel
     Play _play{SendPacket_req_slotMachineRoulettePlayReward};
     int resultIndex = 0; // the piece's id
-    bool _isLocked = false; // the window cannot be closed
     WatchGroup _subscriptions;
 };
 

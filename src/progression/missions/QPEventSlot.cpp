@@ -10,6 +10,7 @@
 #include "net/MissionRequests.h"
 #include "progression/missions/PlayerMissions.h"
 #include "progression/RewardText.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"

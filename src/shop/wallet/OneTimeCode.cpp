@@ -2,6 +2,7 @@
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/WalletRequests.h"
+#include "ui/TellPlayer.h"
 #include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {

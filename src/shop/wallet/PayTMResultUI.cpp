@@ -5,6 +5,7 @@
 #include "net/FacebookManager.h"
 #include "net/WalletRequests.h"
 #include "shop/wallet/OpenExchange.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"

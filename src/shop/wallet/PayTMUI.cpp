@@ -61,7 +61,7 @@ public:
             [this] {
                 auto const& user = AcUserInfo::User();
                 return std::tuple{
-                    user._payTMLastUseRewardDataId, user.QuovaPoint(), UIManager::Instance().IsOnTop(*this)};
+                    user._payTMLastUseRewardDataId, user.QuovaPoint(), UIManager::Instance().TopWindow().Get() == this};
             },
             [this](auto& state) { CheckSlots(std::get<bool>(state)); });
         _scrollRect->SetNormalisedPosition({0, 1});

@@ -17,6 +17,7 @@
 #include "shop/wallet/OpenExchange.h"
 #include "shop/wallet/WalletRefusal.h"
 #include "ui/AppEvent.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"

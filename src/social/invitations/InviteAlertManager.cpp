@@ -8,6 +8,7 @@
 #include "net/IfLocated.h"
 #include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 

@@ -4,6 +4,7 @@
 #include "net/AcNetResultExecute.h"
 #include "net/PostRequests.h"
 #include "social/post/Posts.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 #include "ui/widgets/CopyList.h"
