@@ -9,7 +9,7 @@ Ref<SceneObject> DealerDummy::TakeCard(SceneObject& parent) const
     auto const card = ObjectPoolManager::Instance().GetObject("CardImage", from.Position(), from.Rotation());
     if (card) {
         card->SetParent(parent, Pose::KeepWorld); // last, and so over those before it
-        card->scale = {0.45f, 0.45f, 0.45f};
+        card->scale = {0.5f, 0.5f, 0.5f};
     }
     return card;
 }

@@ -23,9 +23,10 @@ public:
     void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
     void Reset() override;
 
-    // Where a display slot has its panel and its open cards; none if the view has no such place.
+    // Where a display slot has its panel, its open cards and its bets; none if the view has no such place.
     const SceneObject* SeatPlace(int slot) const { return At(_playerStateTransform, slot); }
     const SceneObject* HandPlace(int slot) const { return At(_handTransform, slot); }
+    const SceneObject* BetPlace(int slot) const { return At(_betTransform, slot); }
 
 protected:
     void RoomNone(bool skip) override;
@@ -53,7 +54,8 @@ private:
     void GiveDealerMark(bool skip); // to the seat that deals
     void MoveDealerMark(SceneObject& parent, const SceneObject& to, bool skip);
 
-    FieldList<SceneObject> _playerStateTransform{this, "_playerStateTransform"}, _handTransform{this, "_handTransform"};
+    FieldList<SceneObject> _playerStateTransform{this, "_playerStateTransform"}, _handTransform{this, "_handTransform"},
+        _betTransform{this, "_betTransform"};
     FieldList<PlayerInfo> _playerStatePool{this, "_playerStatePool"};
     FieldList<Button> _seatButton{this, "_seatButton"}, _inviteButton{this, "_inviteButton"}; // by display slot
     OptionalField<Button> _gameInfoButton{this, "_gameInfoButton"}, _historyButton{this, "_historyButton"};

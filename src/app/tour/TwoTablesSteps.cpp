@@ -68,6 +68,10 @@ static void TwoTables(Tour& tour)
     tour.WaitFor("a turn", [&] { return tour.Sees("secondTable/_bettingTimeGage"); });
     tour.Wait(1);
     tour.Station("second-table-waits");
+    if (tour.TryPress("secondTable/_seeButton")) {
+        tour.Wait(1.5);
+        tour.Station("second-table-cards");
+    }
     AutoPlay(tour);
     Enlarge(tour);
     for (std::string const table : {"firstTable", "secondTable"}) {

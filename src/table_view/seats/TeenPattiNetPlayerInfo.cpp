@@ -51,6 +51,8 @@ void TeenPattiNetPlayerInfo::StandAt(int slot)
         Object().SetWorldPosition(place->WorldPosition());
     if (auto const place = view.HandPlace(slot))
         _playerCardSet->Object().SetWorldPosition(place->WorldPosition());
+    if (auto const place = view.BetPlace(slot); place && _betChip)
+        _betChip->Object().SetWorldPosition(place->WorldPosition());
     _playerCardSet->Reset(); // its cards follow
     if (std::exchange(cardOpen, false))
         Reveal(true);

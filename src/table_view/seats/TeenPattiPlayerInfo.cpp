@@ -42,6 +42,17 @@ void TeenPattiPlayerInfo::JoinSeat()
     player->doDealerTip += _onTip;
     player->doCardOpen += _onCards;
     player->doChipChange += _onChip;
+    if (_multiPlayerInfo && _betChip)
+        disposalbles.Watch([this] { return player && room && HasChipsOnTable(); },
+            [this](bool has) { _betChip->Object().alpha = has ? 1.f : 0.f; });
+}
+
+// Until the winner has been paid.
+bool TeenPattiPlayerInfo::HasChipsOnTable() const
+{
+    using enum eRoundState;
+    auto const round = room->roomInfo->_currentRoundState;
+    return Seat()._totalBettingBalance > 0 && round != STATE_NONE && round != STATE_READY && round != STATE_GAMEEND;
 }
 
 void TeenPattiPlayerInfo::ShowBalances()

@@ -49,6 +49,7 @@ protected:
     Setting<bool> _multiPlayerInfo{this, "multiPlayerInfo"}; // in a view of several tables
 
 private:
+    bool HasChipsOnTable() const;
     void HideGauges();
     void HideMarks();
 
