@@ -158,17 +158,15 @@ Routine TeenPattiRoomInfo::SettingRoomInfo()
         SetRoundState(RoundOutsideHands(*room), true);
         co_return;
     }
-    constexpr eRoundState afterDeal[] = {
-        STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_ALLIN, STATE_ALLINPOTLIMIT, STATE_SHOWDOWN};
-    auto const now = room->roomInfo->_currentRoundState;
-    bool const isAfterDeal = std::ranges::find(afterDeal, now) != std::end(afterDeal);
-    if (!isAfterDeal && now != STATE_DEFAULTCARDRECEIVE) {
+    constexpr eRoundState withCards[] = {STATE_DEFAULTCARDRECEIVE, STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW,
+        STATE_ALLIN, STATE_ALLINPOTLIMIT, STATE_SHOWDOWN};
+    if (!std::ranges::count(withCards, room->roomInfo->_currentRoundState)) {
         GiveDealerMark(true);
         co_return;
     }
     SetRoundState(STATE_GAMESTART, true);
     co_await NextFrame{};
-    if (isAfterDeal && room) {
+    if (room) { // the deal may be over by now
         SetRoundState(STATE_DEFAULTCARDRECEIVE, true);
         co_await NextFrame{};
     }
