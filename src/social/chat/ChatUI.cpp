@@ -25,7 +25,8 @@ static std::shared_ptr<AcEnterRoomInfo> TableOf(std::int64_t key)
 {
     auto const& tables = AcUserInfo::Instance()._enterRoomDic;
     auto const find = [&](auto fits) {
-        auto const found = std::ranges::find_if(tables, fits);
+        auto const found = std::ranges::find_if(
+            tables, [&](auto& table) { return fits(table) && table->SeatOf(AcUserInfo::User()._uId); });
         return found == tables.end() ? nullptr : *found;
     };
     auto const duel =
