@@ -1,4 +1,5 @@
 #include "multi_table/AutoSettingUI.h"
+#include "data/tables/GameSetAutoTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "multi_table/AutoHistoryManager.h"
@@ -129,8 +130,8 @@ void AutoSettingUI::Refresh()
 
 void AutoSettingUI::ShowTitle()
 {
-    constexpr int firstPreset = 90095;
-    _subTitle->SetIndex(firstPreset + oder);
+    auto const style = Table::GameSetAutoTable::Instance().GetData(autoInfo->_settingType);
+    _subTitle->SetIndex(style ? style->SetAutoSettingTypeId : 0);
     _letter->SetText(std::string(1, static_cast<char>('A' + oder)));
 }
 
