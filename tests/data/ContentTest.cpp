@@ -1,10 +1,12 @@
 #include "data/TableFolder.h"
 #include "data/tables/LocalizationProhibitedWordTable.h"
 #include "foundation/csv/CsvReader.h"
+#include "protocol/logs/ClientLogs.h"
 #include "support/EngineTest.h"
 #include "ui/eGameUI.h"
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 #include <gmock/gmock.h>
 #include <iterator>
 #include <map>
@@ -155,6 +157,27 @@ static std::vector<std::string> ItemPictures(const Row& item)
     if (item.at("itemType") == "1" && item.at("itemSubType") == "4")
         return {icon, icon + "_Male", icon + "_Female"};
     return {icon};
+}
+
+// All kinds that have a button: no table has a post box or a choice of pot limits, and the profile counts itself.
+TEST(ContentFiles, CountPressesOnEachKindOfButton)
+{
+    std::set<int> missing;
+    for (int kind = 1; kind <= static_cast<int>(eButtonType::TYPE_CHATTING_CLOSE); ++kind)
+        missing.insert(kind);
+    static std::regex const kind{"logType=\"(\\d+)\""};
+    for (std::string const folder : {"ui", "scenes"})
+        for (auto& file : std::filesystem::recursive_directory_iterator{SOURCE_FOLDER "/content/" + folder}) {
+            if (file.is_directory())
+                continue;
+            std::ifstream layout{file.path()};
+            std::string const text{std::istreambuf_iterator{layout}, {}};
+            for (std::sregex_iterator found{text.begin(), text.end(), kind}, end; found != end; ++found)
+                missing.erase(std::stoi((*found)[1]));
+        }
+    using enum eButtonType;
+    std::set<int> const none{int(TYPE_INGAME_POST), int(TYPE_PRIVATE_POTLIMITSELECT), int(TYPE_PROFILE)};
+    EXPECT_EQ(missing, none);
 }
 
 // Every drawing in these folders is in an atlas.

@@ -1,4 +1,5 @@
 #include "progression/minigames/AttendSlotUI.h"
+#include "account_view/Prices.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/ItemBaseTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
@@ -107,7 +108,7 @@ bool AttendSlotUI::CanPay()
     if (!item)
         return true; // the server knows
     auto const& user = AcUserInfo::User();
-    auto const text = Orvo::Format(Sentence(110025), Sentence(item->ItemNameId));
+    auto const text = BalanceTooLow(static_cast<int>(item->ItemType));
     if (item->ItemType == eItemType::TYPE_QUOVAPOINT && user.QuovaPoint() < _machine->UseItemValue) {
         TellPlayer(text);
         return false;
