@@ -19,8 +19,6 @@ namespace Brenvik::Dalmora {
 
 static Registered<AttendSlotUI> const registerAttendSlotUI{"AttendSlotUI"};
 
-static constexpr int attendanceMachine = 2;
-
 static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
 
 void AttendSlotUI::Start()
@@ -38,7 +36,7 @@ void AttendSlotUI::Start()
 void AttendSlotUI::Initialize()
 {
     HideReveal();
-    _machine = Table::SlotMachineBaseTable::Instance().GetData(attendanceMachine);
+    _machine = Table::SlotMachineBaseTable::Instance().GetData(AttendanceMachine);
     auto const item = _machine ? Table::ItemBaseTable::Instance().GetData(_machine->UseItemId) : nullptr;
     if (!item)
         return;

@@ -9,6 +9,7 @@
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -25,7 +26,7 @@ public:
         friendInfo = info;
         ShowRank(rank);
         _facebookMark->SetActive(info->_friendType == eFriendType::TYPE_FACEBOOK);
-        ShowGrade(*_leagueIcons, info->_leagueGradeType);
+        ShowOnly(_leagueIcons->Children(), info->_leagueGradeType);
         ShowFace(*_picture, *info);
         FontManager::Instance().ForceConvert(*_name, info->_friendNickName);
         _chip->SetText(ConvertNumber::GetChipNumber(info->_totalChip));
