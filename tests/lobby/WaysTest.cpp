@@ -74,6 +74,7 @@ TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
         if (text->Object().name == "_needValue")
             missing.insert(text->GetText());
     EXPECT_TRUE(missing.contains("199QP")) << "198.14 would not be enough in whole points";
+    EXPECT_FALSE(Sees("_tutorialButton")) << "there is no film";
     Press("_joinButton");
     ASSERT_TRUE(ComesToTable());
     EXPECT_EQ(Table()._roomDataId, 301);
