@@ -16,16 +16,8 @@
 namespace Brenvik::Dalmora {
 
 static Registered<TeenPattiMainRoomInfo> const registerTeenPattiMainRoomInfo{"TeenPattiMainRoomInfo"};
-static Registered<UIWindow> const registerStandUpMessage{"StandUpMessage"};
 
 enum { handStarts = 10003, handOver = 10014, handWon = 10015 };
-
-// The chat is none of them: it belongs to the table.
-static bool HasWindowsOpen()
-{
-    auto const& windows = UIManager::Instance();
-    return windows.UICount() > (windows.IsActiveSelf(eGameUI::Chat_UI) ? 1 : 0);
-}
 
 void TeenPattiMainRoomInfo::Init(Room& room)
 {
@@ -47,11 +39,6 @@ void TeenPattiMainRoomInfo::Init(Room& room)
     StartRoutine(SettingRoomInfo());
     SendPacket_req_userStateInfo(IsPrivate(room) ? eUserState::STATE_PRIVATE : eUserState::STATE_INGAME);
     Welcome();
-    disposalbles.Watch([this] { return _standUpReason && !HasWindowsOpen(); },
-        [this](bool may) {
-            if (may)
-                TellWhyStoodUp();
-        });
     disposalbles.Watch(
         [this] {
             return std::pair{Record()._state, Record()._privateRoomPlayState};
@@ -69,18 +56,6 @@ void TeenPattiMainRoomInfo::SetAttendPlayerCount()
 {
     TeenPattiRoomInfo::SetAttendPlayerCount();
     _frontPortrait->SetActive(!room->AttendMe);
-}
-
-void TeenPattiMainRoomInfo::TellWhyStoodUp()
-{
-    _standUpMessage->SetIndex(std::exchange(_standUpReason, 0));
-    UIManager::Instance().OpenUI(*_standUpMessageBox->Get<UIWindow>());
-}
-
-void TeenPattiMainRoomInfo::CloseStandUpMessage()
-{
-    _standUpReason = 0;
-    UIManager::Instance().CloseUI(*_standUpMessageBox->Get<UIWindow>());
 }
 
 void TeenPattiMainRoomInfo::BindMenu()

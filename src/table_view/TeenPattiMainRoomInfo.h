@@ -14,8 +14,6 @@ public:
     void Emoticon(const game::AcNetData_SCNotify_Animation& notice) override { Stage().Emoticon(notice); }
     void DealerTip() override { Stage().DealerTip(); }
     void SetAttendPlayerCount() override;
-    void OnStandUpMessage(int reason) override { _standUpReason = reason; }
-    void CloseStandUpMessage() override;
     void ThankForTip() override { Stage().ThankForTip(); }
     void Reset() override;
 
@@ -28,7 +26,6 @@ private:
 
     TableStage& Stage() const { return *_objectTransform->Object().Get<TableStage>(); }
     void BindMenu();
-    void TellWhyStoodUp();
     void ShowPot();
     void Welcome(); // another table, if the server knows a better one, or the rules of this one
     void ShowRules();
@@ -36,7 +33,6 @@ private:
     void PlaySound(int id);
 
     Field<SceneObject> _frontPortrait{this, "_frontPortrait"}; // of whoever sits in front of somebody who only watches
-    int _standUpReason = 0; // a sentence that waits for the player's other windows to close
     Ref<UIWindow> _offer; // while the player is asked about another table
 };
 

@@ -18,6 +18,7 @@
 namespace Brenvik::Dalmora {
 
 static Registered<TeenPattiRoomInfo> const registerTeenPattiRoomInfo{"TeenPattiRoomInfo"};
+static Registered<UIWindow> const registerStandUpMessage{"StandUpMessage"};
 
 using enum eRoundState;
 
@@ -149,6 +150,30 @@ void TeenPattiRoomInfo::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>
     (*free)->Object().scale = {0.9f, 0.9f, 0.9f};
     (*free)->Object().SetActive(true);
     (*free)->Init(*player, *this);
+}
+
+static bool HasOtherWindows()
+{
+    auto const& windows = UIManager::Instance();
+    return windows.UICount() > windows.IsActiveSelf(eGameUI::Chat_UI) + windows.IsActiveSelf(eGameUI::MultiBigRoom_UI);
+}
+
+void TeenPattiRoomInfo::OnStandUpMessage(int reason)
+{
+    _standUpReason = reason;
+    _standUpWait.Clear();
+    _standUpWait.Watch(HasOtherWindows, [this](bool mustWait) {
+        if (mustWait || !_standUpReason)
+            return;
+        _standUpMessage->SetIndex(std::exchange(_standUpReason, 0));
+        UIManager::Instance().OpenUI(*_standUpMessageBox->Get<UIWindow>());
+    });
+}
+
+void TeenPattiRoomInfo::CloseStandUpMessage()
+{
+    _standUpWait.Clear();
+    UIManager::Instance().CloseUI(*_standUpMessageBox->Get<UIWindow>());
 }
 
 // One step a frame, so that everything is where the next step expects it.

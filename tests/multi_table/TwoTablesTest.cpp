@@ -162,6 +162,29 @@ TEST_F(TwoTablesTest, LetThePlayerStandUpAndSitDownAgain)
     EXPECT_TRUE(Until([&] { return Slot(0).room->AttendMe; }));
 }
 
+TEST_F(TwoTablesTest, TellWhyASeatWasFreedBeforeTheyClose)
+{
+    OpenTwoTables();
+    Enter(0);
+    auto& table = *server->tables.At(Slot(0).room->roomInfo->_netData_room->_roomIndex)->table;
+    auto const sendAway = [&] {
+        table.StandUp(table.SeatOf(AcUserInfo::User()._uId), practice::StandUpReason::MissedTurns);
+        Run(0.5);
+        EXPECT_EQ(TextOf("firstTable/_standUpMessage"), Sentence(110043));
+    };
+    sendAway();
+    PressBack();
+    Run(0.5);
+    EXPECT_FALSE(Sees("_standUpMessage"));
+    ASSERT_TRUE(UIManager::Instance().IsActiveSelf(MultiBigRoom_UI));
+    Press("firstTable/_seatButton");
+    ASSERT_TRUE(Until([&] { return Slot(0).room->AttendMe; }));
+    sendAway();
+    Press("MultiBigRoom_UI/_closeButton");
+    Run(0.5);
+    EXPECT_EQ(UIManager::Instance().UICount(), 0);
+}
+
 TEST_F(TwoTablesTest, AskAgainAboutAnAllInAfterACutLink)
 {
     OpenTwoTables();
