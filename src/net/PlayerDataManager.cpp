@@ -4,6 +4,7 @@
 #include "engine/Layout.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/MissionRequests.h"
 #include "net/TableRequests.h"
 
 using namespace Brenvik::Dalmora::Table;
@@ -65,11 +66,11 @@ void PlayerDataManager::Init()
 
 static bool HasReward(const AcNetData_MissionInfo& mission)
 {
-    auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
-    if (!row || mission._missionCount < row->MissionCompleteValue)
+    if (!IsReached(mission))
         return false;
     if (!mission._missionComplete)
         return true;
+    auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
     auto const& shared = AcUserInfo::Instance()._shareRewardInfo;
     return row->ShareRewardOnOff && (!shared || std::ranges::count(shared->_receiveRewardDataIdList, row->Id) == 0);
 }

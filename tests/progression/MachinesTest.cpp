@@ -2,9 +2,11 @@
 #include "data/tables/SlotMachineSymbolProbTable.h"
 #include "engine/Chance.h"
 #include "engine/models/Model.h"
+#include "practice/Belongings.h"
 #include "protocol/lobby/SlotMachine.h"
 #include "support/Content.h"
 #include "support/GameTest.h"
+#include "ui/text/ConvertNumber.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::lobby;
@@ -87,6 +89,14 @@ TEST_F(Machines, TheWheelStopsOnWhatWasDrawn)
             PressBack();
             Run(0.3);
         }
+}
+
+TEST_F(Machines, TheWheelWritesChipsAsAllElseDoes)
+{
+    for (auto const& piece : Table::SlotMachineRouletteSymbolProbTable::Instance().GetDataList(3)) {
+        bool const isChips = piece->RewardItemId == practice::ChipItem;
+        EXPECT_TRUE(!isChips || piece->ViewData == ConvertNumber::GetChipNumber(piece->RewardItemValue)) << piece->Id;
+    }
 }
 
 TEST_F(Machines, AWindowThatGoesTakesItsWinAlong)
