@@ -1,4 +1,5 @@
 #include "progression/minigames/AttendSlotUI.h"
+#include "account_view/Prices.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/ItemBaseTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
@@ -41,9 +42,8 @@ void AttendSlotUI::Initialize()
         return;
     for (auto const icon : {&_notFreeImage, &_autoImage})
         (*icon)->sprite = ResourcesManager::Instance().GetSprite(item->ItemIcon());
-    auto const cost = item->ItemType == eItemType::TYPE_QUOVAPOINT
-        ? ConvertNumber::GetQPNumber(_machine->UseItemValue, static_cast<int>(*_notFreeValue->fontSize), false)
-        : ConvertNumber::GetChipNumber(_machine->UseItemValue);
+    auto const cost = ConvertNumber::GetItemNumber(
+        item->ItemType, _machine->UseItemValue, static_cast<int>(*_notFreeValue->fontSize), false);
     _notFreeValue->SetText("X" + cost);
     _autoValue->SetText("X" + cost);
 }
@@ -106,7 +106,7 @@ bool AttendSlotUI::CanPay()
     if (!item)
         return true; // the server knows
     auto const& user = AcUserInfo::User();
-    auto const text = Orvo::Format(Sentence(110025), Sentence(item->ItemNameId));
+    auto const text = BalanceTooLow(static_cast<int>(item->ItemType));
     if (item->ItemType == eItemType::TYPE_QUOVAPOINT && user.QuovaPoint() < _machine->UseItemValue) {
         TellPlayer(text);
         return false;
@@ -138,8 +138,7 @@ void AttendSlotUI::Spin()
     SlotStart();
     _stopping = StartRoutine(SlotStop(2));
     auto const play = _play.Begin();
-    SendPacket_req_slotMachineAttendancePlay(
-        {this, [this, play](const Answer& answer) { TakeAnswer(play, answer); }});
+    SendPacket_req_slotMachineAttendancePlay({this, [this, play](const Answer& answer) { TakeAnswer(play, answer); }});
 }
 
 void AttendSlotUI::TakeAnswer(int play, const Answer& answer)
@@ -288,8 +287,8 @@ void AttendSlotUI::Reveal(Component& part, const char* sound)
 
 void AttendSlotUI::HideReveal()
 {
-    for (Component* const part : std::initializer_list<Component*>{&*_icon, &*_value1, &*_sign, &*_value2, &*_equal,
-             &*_value3, &*_bonus, &*_bonusIcon, &*_totalValue})
+    for (Component* const part : std::initializer_list<Component*>{
+             &*_icon, &*_value1, &*_sign, &*_value2, &*_equal, &*_value3, &*_bonus, &*_bonusIcon, &*_totalValue})
         part->Object().SetActive(false);
 }
 
