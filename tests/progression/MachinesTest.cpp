@@ -1,8 +1,10 @@
+#include "data/tables/SlotMachineRewardTable.h"
 #include "data/tables/SlotMachineRouletteSymbolProbTable.h"
 #include "data/tables/SlotMachineSymbolProbTable.h"
 #include "engine/Chance.h"
 #include "engine/models/Model.h"
 #include "practice/Belongings.h"
+#include "practice/SlotMachines.h"
 #include "protocol/lobby/SlotMachine.h"
 #include "support/Content.h"
 #include "support/GameTest.h"
@@ -97,6 +99,12 @@ TEST_F(Machines, TheWheelWritesChipsAsAllElseDoes)
         bool const isChips = piece->RewardItemId == practice::ChipItem;
         EXPECT_TRUE(!isChips || piece->ViewData == ConvertNumber::GetChipNumber(piece->RewardItemValue)) << piece->Id;
     }
+}
+
+TEST_F(Machines, EachLineOfTheRewardsPays)
+{
+    for (int id = 1; id <= Table::SlotMachineRewardTable::Instance().Count(); ++id)
+        EXPECT_TRUE(practice::TimesBet(id) > 0 || practice::IsJackPot(id)) << id;
 }
 
 TEST_F(Machines, AWindowThatGoesTakesItsWinAlong)
