@@ -8,6 +8,7 @@ namespace practice {
 std::vector<AcNetData_LeagueUserInfo> LeagueGroup(PracticeServer& server, const Account& account); // the best first
 std::int64_t PrizePoints(const std::vector<AcNetData_LeagueUserInfo>& group);
 int SecondsToMonday(DateTime now);
+std::int64_t LeaguePoints(const PracticeServer& server, const Account& account); // of this week
 
 // Once its week is over, the account has its prize to claim and its new grade.
 void SettleLeague(PracticeServer& server, Account& account);
