@@ -148,6 +148,8 @@ void OutGameUI::WatchMarks()
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
     show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
+    disposalbles.Watch([] { return PlayerDataManager::Instance().friendCount > 0; },
+        [this](bool hasFriends) { _chatButton->SetActive(hasFriends); });
 }
 
 static const AcNetData_UserLimitProductInfo* BootUpOffer(const std::vector<AcNetData_UserLimitProductInfo>& offers)

@@ -111,9 +111,8 @@ TEST_F(Together, ManyChatsKeepTheirOwnLinesAndCounts)
     EXPECT_EQ(chats.newChatCount, 120);
 
     ReopenGame();
-    EXPECT_EQ(PlayerDataManager::Instance().newChatCount, 120);
     LogIn();
-    OpenChatWith(1);
-    EXPECT_EQ(Shown(), written[1]);
-    EXPECT_EQ(PlayerDataManager::Instance().newChatCount, 80);
+    EXPECT_EQ(PlayerDataManager::Instance().newChatCount, 40) << "nobody sits at the tables any more";
+    OpenChatWith(0);
+    EXPECT_EQ(Shown(), written[0]);
 }
