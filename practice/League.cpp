@@ -33,6 +33,12 @@ static DateTime BeginOf(const Account& account, DateTime now)
     return account.progress.leagueWeek ? DateTime::FromMilliseconds(account.progress.leagueWeek) : Monday(now);
 }
 
+std::int64_t LeaguePoints(const PracticeServer& server, const Account& account)
+{
+    auto const now = server.Date();
+    return BeginOf(account, now) < Monday(now) ? 0 : account.progress.leaguePoints;
+}
+
 // The neighbours earn all week long, each at a pace of its own.
 std::vector<AcNetData_LeagueUserInfo> LeagueGroup(PracticeServer& server, const Account& account)
 {

@@ -9,6 +9,7 @@ std::vector<AcNetData_LeagueUserInfo> LeagueGroup(PracticeServer& server, const 
 std::int64_t PrizePoints(const std::vector<AcNetData_LeagueUserInfo>& group);
 DateTime Monday(DateTime date); // when its week began
 int SecondsToMonday(DateTime now);
+std::int64_t LeaguePoints(const PracticeServer& server, const Account& account); // of this week
 
 // Once its week is over, the account has its prize to claim and its new grade. False: it goes on.
 bool SettleLeague(PracticeServer& server, Account& account);

@@ -13,7 +13,7 @@ static Registered<PlayerDataManager> const registerPlayerDataManager{"PlayerData
 
 static constexpr std::int64_t ticksAMillisecond = 10'000;
 
-// Right at the start: messages and items can come before a login is complete, and join what is stored.
+// Right at the start: items can come before a login is complete, and join what is stored.
 void PlayerDataManager::Awake()
 {
     SceneSingleton::Awake();
@@ -21,7 +21,6 @@ void PlayerDataManager::Awake()
     blockChatList = Load<BlockChatList>("BlockChatList");
     newInvenList = Load<NewInvenList>("NewInvenList");
     newCustomList = Load<NewInvenList>("NewCustomList");
-    LoadChats();
 }
 
 void PlayerDataManager::Update()
@@ -51,12 +50,21 @@ void PlayerDataManager::OnDestroy()
     SceneSingleton::OnDestroy();
 }
 
+void PlayerDataManager::OpenAccount()
+{
+    if (_account == AcUserInfo::User()._uId)
+        return;
+    _account = AcUserInfo::User()._uId;
+    friendRequestList.clear();
+    LoadChats();
+}
+
 void PlayerDataManager::Init()
 {
-    friendRequestList.clear();
     CheckMissionComplete();
     CheckFriends();
     CheckNoticeBoard();
+    ReadChatsOfLeftTables();
     CheckAuto();
     CheckAutoInfoList();
     CheckNewItems();
