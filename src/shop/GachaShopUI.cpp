@@ -66,10 +66,9 @@ private:
 
     void TellTooFew() const
     {
-        auto const& sentences = LocalizationSentenceTable::Instance();
-        auto const text = Orvo::Format(sentences.GetString(110025), "");
+        auto const text = BalanceTooLow(_data->NeedGoodsItemValue);
         bool const isDiamonds = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_DIAMOND);
-        TellPlayer(isDiamonds ? text + " " + sentences.GetString(110026) : text);
+        TellPlayer(isDiamonds ? text + " " + LocalizationSentenceTable::Instance().GetString(110026) : text);
     }
 
     void AskWhetherToBuy()

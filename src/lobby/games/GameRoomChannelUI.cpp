@@ -4,6 +4,7 @@
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/After.h"
+#include "engine/device/Device.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/IfOpen.h"
@@ -19,6 +20,11 @@ void GameRoomChannelUI::Start()
 {
     UIWindow::Start();
     auto const& decimals = Table::GameConfigTable::Instance().Decimals();
+    _tutorialButton->Object().SetActive(!_tutorialAddress->empty());
+    _tutorialButton->OnClick(this, [this] {
+        Announce(AppEvent{"IndianPoker_Lobby_Touch_TutorialVideo"});
+        Device::Instance().OpenAddress(_tutorialAddress);
+    });
     _codaShopButton->OnClick(this, [this] {
         OpenWebStore(InAppPurchaserManager::shopCountryData().UseCodaQPShopUrl, this,
             [] { Announce(AppEvent{"CodaShopButton_Click"}); });

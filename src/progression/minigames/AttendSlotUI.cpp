@@ -1,4 +1,5 @@
 #include "progression/minigames/AttendSlotUI.h"
+#include "account_view/Prices.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/ItemBaseTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
@@ -18,8 +19,6 @@ namespace Brenvik::Dalmora {
 
 static Registered<AttendSlotUI> const registerAttendSlotUI{"AttendSlotUI"};
 
-static constexpr int attendanceMachine = 2;
-
 static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
 
 void AttendSlotUI::Start()
@@ -37,7 +36,7 @@ void AttendSlotUI::Start()
 void AttendSlotUI::Initialize()
 {
     HideReveal();
-    _machine = Table::SlotMachineBaseTable::Instance().GetData(attendanceMachine);
+    _machine = Table::SlotMachineBaseTable::Instance().GetData(AttendanceMachine);
     auto const item = _machine ? Table::ItemBaseTable::Instance().GetData(_machine->UseItemId) : nullptr;
     if (!item)
         return;
@@ -107,7 +106,7 @@ bool AttendSlotUI::CanPay()
     if (!item)
         return true; // the server knows
     auto const& user = AcUserInfo::User();
-    auto const text = Orvo::Format(Sentence(110025), Sentence(item->ItemNameId));
+    auto const text = BalanceTooLow(static_cast<int>(item->ItemType));
     if (item->ItemType == eItemType::TYPE_QUOVAPOINT && user.QuovaPoint() < _machine->UseItemValue) {
         TellPlayer(text);
         return false;

@@ -21,7 +21,7 @@ using enum eGameResult;
 
 static Registered<RouletteUI> const registerRouletteUI{"RouletteUI"};
 
-static constexpr int roulette = 3, noItem = 1;
+static constexpr int noItem = 1;
 static constexpr int turnSound = 10036, endSound = 10038;
 static constexpr float pointerAngle = 195;
 
@@ -50,7 +50,7 @@ void RouletteUI::Start()
 
 void RouletteUI::Initialize()
 {
-    if (auto const row = Table::SlotMachineBaseTable::Instance().GetData(roulette))
+    if (auto const row = Table::SlotMachineBaseTable::Instance().GetData(RouletteMachine))
         slotData = *row;
     ShowCosts();
     MakeWheel();

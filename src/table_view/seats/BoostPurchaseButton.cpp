@@ -40,7 +40,7 @@ void BoostPurchaseButton::SetButton(int shopBaseId, bool isPrivate)
     _value->SetText(Orvo::Format("+{0:0%}", buff->BuffValue));
     _itemName->SetIndex(ItemBaseTable::Instance().GetData(data->RewardItemId)->ItemNameId);
     _rewardIcon->sprite = ResourcesManager::Instance().GetSprite(data->NeedGoodsIcon);
-    ShowAmount(*_price, data->NeedGoodsItemValue, data->NeedGoodsValue);
+    ShowAmount(*_price, data->NeedGoodsItemValue, data->NeedGoodsValue, PointDecimals::Shown);
 }
 
 const Table::BuffBaseTableData* BoostPurchaseButton::Buff() const
