@@ -19,6 +19,7 @@
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -124,11 +125,8 @@ void OutGameUI::OnEnable()
 
 void OutGameUI::ShowOneBackground()
 {
-    if (_backgrounds.empty())
-        return;
-    auto const chosen = static_cast<std::size_t>(Chance::Below(static_cast<int>(_backgrounds.size())));
-    for (std::size_t i = 0; i < _backgrounds.size(); ++i)
-        _backgrounds[i].SetActive(i == chosen);
+    if (!_backgrounds.empty())
+        ShowOnly(_backgrounds, Chance::Below(static_cast<int>(_backgrounds.size())));
 }
 
 void OutGameUI::WatchAccount()

@@ -3,6 +3,7 @@
 #include "foundation/csv/CsvReader.h"
 #include "protocol/logs/ClientLogs.h"
 #include "support/EngineTest.h"
+#include "ui/eGameUI.h"
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
@@ -226,6 +227,15 @@ TEST(ContentFiles, AddressPicturesThatAreServed)
             EXPECT_TRUE(address.empty() || (std::regex_match(address, match, served) && drawn.contains(match[1])))
                 << table << "." << column << ": " << address;
         }
+}
+
+TEST(ContentFiles, OfferGoodsAtWindowsThatExist)
+{
+    using Brenvik::Dalmora::eGameUI;
+    for (auto& number : Column("ShopPopUpCondition", "popUplocation")) {
+        auto const layout = NameOf(eGameUI{std::stoi(number)}) + ".xml";
+        EXPECT_TRUE(std::filesystem::exists(std::filesystem::path{SOURCE_FOLDER} / "content/ui" / layout)) << number;
+    }
 }
 
 // Rows that the code asks for by their number.

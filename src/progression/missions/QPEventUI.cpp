@@ -41,8 +41,7 @@ public:
     void Refresh() override
     {
         auto const count = EventCount();
-        _currentTotalBetting->SetString(
-            Orvo::Format(Table::LocalizationSentenceTable::Instance().GetString(22320), count));
+        _currentTotalBetting->SetString(Orvo::Format(Table::Sentence(22320), count));
         if (Active())
             _gage->FillTo(Filled(count), 1);
         else

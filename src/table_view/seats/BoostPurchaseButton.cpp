@@ -75,7 +75,7 @@ void BoostPurchaseButton::Press()
         return AskForMore(460006);
     case eBuffDataDuplicateType::TYPE_OVERWRITETIME:
         auto const item = ItemBaseTable::Instance().GetDatabyBuffIndex(buff->Id);
-        return AskForMore(460007, item ? LocalizationSentenceTable::Instance().GetString(item->ItemNameId) : "");
+        return AskForMore(460007, item ? Table::Sentence(item->ItemNameId) : "");
     }
 }
 
