@@ -54,7 +54,7 @@ public:
         }
         auto const answer = [this](eGameResult result, const AcNetData_UserProfileInfo& profile) {
             if (result != eGameResult::RESULT_OK) {
-                TellRefusal(result);
+                TellRefusal(result, Wish::See);
                 return UIManager::Instance().StaysClosed();
             }
             _shown = profile;
@@ -165,7 +165,7 @@ private:
     {
         auto const answer = [this, userUid = _shown._uId](eGameResult result) {
             if (result != eGameResult::RESULT_OK)
-                return TellRefusal(result);
+                return TellRefusal(result, Wish::Send);
             PlayerDataManager::Instance().AddFriendRequestList(userUid);
             Announce(AppEvent{"invite"});
             if (_shown._uId == userUid)

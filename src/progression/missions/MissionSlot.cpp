@@ -2,6 +2,7 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
+#include "net/AcNetResultExecute.h"
 #include "net/MissionRequests.h"
 #include "progression/missions/PlayerMissions.h"
 #include "progression/RewardText.h"
@@ -58,6 +59,8 @@ void MissionSlot::Claim()
     auto const claimed = [this](eGameResult result, int, auto) {
         if (result == eGameResult::RESULT_OK)
             ShowFollowUp();
+        else
+            TellRefusal(result, Wish::Collect);
     };
     SendPacket_req_missionRewardAcquire(_info->_missionDataId, UnderOverlay{this, claimed});
 }

@@ -43,7 +43,7 @@ private:
     static void TellIfRefused(eGameResult result)
     {
         if (result != eGameResult::RESULT_OK && result != eGameResult::RESULT_NOTEXIST)
-            TellRefusal(result);
+            TellRefusal(result, Wish::Send);
     }
 
     Field<PictureLoader> _picture{this, "_picture"};

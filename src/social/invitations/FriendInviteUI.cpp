@@ -41,7 +41,7 @@ private:
     {
         using enum eGameResult;
         if (result != RESULT_OK && result != RESULT_FRIEND_NOTLOGIN && result != RESULT_FRIEND_ALREADYENTERPRIVATEROOM)
-            return TellRefusal(result);
+            return TellRefusal(result, Wish::Send);
         _sendTimer->SetActive(true);
         sendTime = resendSeconds;
         auto const show = [this](float left) {
