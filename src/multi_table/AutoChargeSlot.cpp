@@ -25,10 +25,10 @@ void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBase
     for (auto time : {&*_freeTime, &*_buyTime})
         time->SetText(ConvertTime::GetTime(item ? item->TimeLimitMinute * 60 : 0));
     _buyButton->SetButton(goods, {this, [this] {
-        if (_lobby)
-            _lobby->RefreshSlot();
-        TellPlayer(110027);
-    }});
+                                      if (_lobby)
+                                          _lobby->RefreshSlot();
+                                      TellPlayer(110027);
+                                  }});
     _countText->SetText(std::to_string(std::min<std::int64_t>(count, 99)));
     _freeButton->RemoveAll();
     _freeButton->OnClick(this, [this, id = goods.RewardItemId, order] { Use(id, order); });
@@ -37,7 +37,7 @@ void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBase
 static std::string NameOf(int itemDataId)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(itemDataId);
-    return Table::LocalizationSentenceTable::Instance().GetString(item ? item->ItemNameId : 0);
+    return Table::Sentence(item ? item->ItemNameId : 0);
 }
 
 void AutoChargeSlot::Use(int itemDataId, int order)
@@ -47,7 +47,7 @@ void AutoChargeSlot::Use(int itemDataId, int order)
             return TellRefusal(result, Wish::Use);
         if (_lobby)
             _lobby->RefreshSlot();
-        auto const isActive = Table::LocalizationSentenceTable::Instance().GetString(110084);
+        auto const isActive = Table::Sentence(110084);
         TellPlayer(Orvo::Format(isActive, NameOf(itemDataId)));
     };
     SendPacket_req_itemMultiAutoUseTicketUse(itemDataId, order, UnderOverlay{this, answer});

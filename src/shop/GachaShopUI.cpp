@@ -41,8 +41,7 @@ public:
         _name->SetIndex(item.ItemNameId);
         _icon->sprite = ResourcesManager::Instance().GetSprite(item.ItemIcon());
         _sale->SetActive(data.SaleRate > 0);
-        _saleText->SetText(
-            Orvo::Format("{0} +{1:0%}", LocalizationSentenceTable::Instance().GetString(160009), data.SaleRate));
+        _saleText->SetText(Orvo::Format("{0} +{1:0%}", Table::Sentence(160009), data.SaleRate));
         _gNeedIcon->SetActive(data.NeedGoodsType != eNeedGoodsType::TYPE_CASH);
         _needIcon->sprite = ResourcesManager::Instance().GetSprite(data.NeedGoodsIcon);
         ShowAmount(*_itemCount, data.NeedGoodsItemValue, data.NeedGoodsValue);
@@ -60,7 +59,8 @@ private:
             return TellPlayer(110022);
         if (_data->NeedGoodsType != eNeedGoodsType::TYPE_ITEMTYPE)
             return;
-        bool const isChips = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_CHIP); // the servers see to those
+        bool const isChips =
+            _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_CHIP); // the servers see to those
         auto const balance = BalanceOf(_data->NeedGoodsItemValue);
         if (!isChips && balance && *balance < _data->NeedGoodsValue)
             TellTooFew();
@@ -70,10 +70,9 @@ private:
 
     void TellTooFew() const
     {
-        auto const& sentences = LocalizationSentenceTable::Instance();
-        auto const text = Orvo::Format(sentences.GetString(110025), "");
+        auto const text = BalanceTooLow(_data->NeedGoodsItemValue);
         bool const isDiamonds = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_DIAMOND);
-        TellPlayer(isDiamonds ? text + " " + sentences.GetString(110026) : text);
+        TellPlayer(isDiamonds ? text + " " + LocalizationSentenceTable::Instance().GetString(110026) : text);
     }
 
     void AskWhetherToBuy()
@@ -85,8 +84,7 @@ private:
             Buy();
         };
         MessageBoxManager::Instance().OnMessageBoxUI(this,
-            {.message =
-                    Orvo::Format(sentences.GetString(110024), info ? sentences.GetString(info->GachaNameId) : ""),
+            {.message = Orvo::Format(sentences.GetString(110024), info ? sentences.GetString(info->GachaNameId) : ""),
                 .yes{sentences.GetString(30008), buy},
                 .no{sentences.GetString(30009)}});
     }
@@ -97,27 +95,31 @@ private:
                               const Items& items) {
             UIManager::Instance().OpenUI(OpenGachaResult{items, icon});
         };
-        auto const answered = [open](eGameResult result, const Items& items) {
+        auto const isTold = std::make_shared<bool>(false);
+        auto const answered = [=](eGameResult result, const Items& items) {
+            *isTold = true;
             if (result == eGameResult::RESULT_OK)
                 open(items);
             else
                 TellRefusal(result, Wish::Buy);
         };
-        SendPacket_req_shopGachaBuy(
-            _data->Id, UnderOverlay{this, answered}, [open](const Items& items) { OpenLate(items, open); });
+        auto const late = [=](const Items& items) {
+            if (!items.empty())
+                OpenLate([=] { open(items); });
+            else if (!*isTold)
+                TellRefusal(eGameResult::RESULT_NETWORKERROR, Wish::Buy);
+        };
+        SendPacket_req_shopGachaBuy(_data->Id, UnderOverlay{this, answered}, late);
     }
 
     // Here it opens at once; anywhere else it would lie over what the player does now.
-    static void OpenLate(const Items& items, const std::function<void(const Items&)>& open)
+    static void OpenLate(const std::function<void()>& open)
     {
-        auto& windows = UIManager::Instance();
-        auto const top = windows.TopWindow();
-        if (items.empty())
-            TellRefusal(eGameResult::RESULT_NETWORKERROR, Wish::Buy);
-        else if (top && top->Object().name == NameOf(eGameUI::GachaShop_UI))
-            open(items);
+        auto const top = UIManager::Instance().TopWindow();
+        if (top && top->Object().name == NameOf(eGameUI::GachaShop_UI))
+            open();
         else
-            OutGameManager::Instance().OpenWhenFree([=] { open(items); });
+            OutGameManager::Instance().OpenWhenFree(open);
     }
 
     Field<Button> _button{this, "_button"};
