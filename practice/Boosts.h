@@ -6,4 +6,7 @@ namespace practice {
 // Starts a boost, or has one of its kind go on for longer, as its row says.
 eGameResult StartBoost(Client& client, int buffDataId);
 
+// As many as can begin at once, or go on one after the other. Says how many are left.
+std::int64_t StartBoosts(Client& client, int buffDataId, std::int64_t count);
+
 }

@@ -4,6 +4,7 @@
 #include "data/tables/GamePictureTable.h"
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
+#include "practice/Friendship.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
@@ -39,6 +40,7 @@ static void AccountLink(Client& client, AcNetData_CSReq_AccountLink& request)
         user._userId = request._linkUserId;
         user._nickName = request._nickName;
         user._accountLinkType = request._accountLinkType;
+        MeetPeople(client.server, *client.account);
         accounts.Save();
     }
     client.Send(answer);

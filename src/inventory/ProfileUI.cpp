@@ -158,10 +158,14 @@ private:
     void AskToBeFriends()
     {
         auto const answer = [this, userUid = _shown._uId](eGameResult result) {
-            if (result != eGameResult::RESULT_OK)
-                return TellRefusal(result, Wish::Send);
+            using enum eGameResult;
+            if (result == RESULT_OK)
+                Announce(AppEvent{"invite"});
+            else
+                TellRefusal(result, Wish::Send);
+            if (result != RESULT_OK && result != RESULT_FRIEND_ALREADYREQUEST) // before this client was started
+                return;
             PlayerDataManager::Instance().AddFriendRequestList(userUid);
-            Announce(AppEvent{"invite"});
             if (_shown._uId == userUid)
                 _addButton->Object().SetActive(false);
         };

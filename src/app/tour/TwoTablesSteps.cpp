@@ -1,4 +1,5 @@
 #include "app/tour/TourSteps.h"
+#include "ui/open/OpenChat.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -68,6 +69,9 @@ static void TwoTables(Tour& tour)
     tour.WaitFor("a turn", [&] { return tour.Sees("secondTable/_bettingTimeGage"); });
     tour.Wait(1);
     tour.Station("second-table-waits");
+    UIManager::Instance().OpenUI(OpenChat{1});
+    tour.Wait(0.5);
+    tour.ShowAndClose("two-tables-chat");
     if (tour.TryPress("secondTable/_seeButton")) {
         tour.Wait(1.5);
         tour.Station("second-table-cards");
