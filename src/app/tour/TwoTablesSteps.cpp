@@ -1,4 +1,5 @@
 #include "app/tour/TourSteps.h"
+#include "net/AcUserInfo.h"
 #include "ui/open/OpenChat.h"
 #include "ui/UIManager.h"
 
@@ -66,6 +67,7 @@ static void TwoTables(Tour& tour)
     }
     SitDownAt(tour, "firstTable");
     SitDownAt(tour, "secondTable");
+    AcUserInfo::Instance()._noticeList.push_back("The servers rest from 4:00 to 4:30."); // runs above the tables
     tour.WaitFor("a turn", [&] { return tour.Sees("secondTable/_bettingTimeGage"); });
     tour.Wait(1);
     tour.Station("second-table-waits");
