@@ -22,6 +22,7 @@ public:
     void CashOut();
     void PutAway(std::int64_t most) override;
     void EarnPoints(std::int64_t points) override;
+    bool HasChangedElsewhere(); // since it was last asked: by the shop, a gift or another safe
 
     // Over the whole stay.
     std::int64_t change = 0;
@@ -39,6 +40,7 @@ private:
     bool _isForPoints;
     std::int64_t _maxBalance;
     int _order;
+    std::int64_t _known = 0; // the balance, as the table has left it
 };
 
 }
