@@ -140,7 +140,8 @@ TEST_F(Purchases, CostNothingIfTheStoresQuestionIsDenied)
 // However the servers' answer to the receipt is lost, the next login brings the goods, once.
 TEST_F(Purchases, ThatWerePaidArriveOnce)
 {
-    for (auto const& fault : {practice::Fault{.result = RESULT_FAIL, .times = 1}, practice::Fault{.copies = 0, .times = 1}}) {
+    for (auto const& fault :
+        {practice::Fault{.result = RESULT_FAIL, .times = 1}, practice::Fault{.copies = 0, .times = 1}}) {
         auto const diamonds = Diamonds();
         Sell(201);
         server->Befall<AcNetData_CSReq_PaymentVerify>(fault);
