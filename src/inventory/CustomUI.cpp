@@ -141,7 +141,7 @@ private:
             for (std::size_t i = 0; i < _count; ++i)
                 _slots[i].ShowWorn();
             if (result != eGameResult::RESULT_OK)
-                TellRefusal(result);
+                TellRefusal(result, Wish::Save);
         };
         SendPacket_req_itemEquip(std::move(outfit), UnderOverlay{this, answer});
     }
