@@ -100,7 +100,6 @@ void BuyButton::AskWhetherToBuy(const Binding& binding)
 {
     if (!CanPay(*binding.goods))
         return;
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     auto const buy = [=, this] {
         UIManager::Instance().CloseUI(true);
         BuyItem(binding);
@@ -108,9 +107,9 @@ void BuyButton::AskWhetherToBuy(const Binding& binding)
     MessageBoxManager::Instance().OnMessageBoxUI(this,
         {.message = binding.friendUserId
                 ? binding.message
-                : Orvo::Format(sentences.GetString(110024), NameWithAmount(*binding.goods)),
-            .yes{sentences.GetString(30011), buy},
-            .no{sentences.GetString(30009)}});
+                : Orvo::Format(Table::Sentence(110024), NameWithAmount(*binding.goods)),
+            .yes{Table::Sentence(30011), buy},
+            .no{Table::Sentence(30009)}});
 }
 
 void BuyButton::BuyItem(const Binding& binding)

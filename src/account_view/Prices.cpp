@@ -26,12 +26,9 @@ std::optional<std::int64_t> BalanceOf(int currency)
 
 void ShowAmount(Text& text, int currency, std::int64_t amount, PointDecimals decimals)
 {
-    text.SetText(currency == static_cast<int>(TYPE_QUOVAPOINT)
-            ? ConvertNumber::GetQPNumber(amount, static_cast<int>(text.fontSize), decimals == PointDecimals::Shown)
-            : ConvertNumber::GetChipNumber(amount));
+    text.SetText(ConvertNumber::GetItemNumber(static_cast<eItemType>(currency), amount,
+        static_cast<int>(text.fontSize), decimals == PointDecimals::Shown));
 }
-
-static std::string PriceSentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
 
 std::string NameWithAmount(const Table::ShopBaseTableData& goods)
 {
@@ -39,13 +36,13 @@ std::string NameWithAmount(const Table::ShopBaseTableData& goods)
     auto const amount = goods.RewardItemValue;
     switch (item ? item->ItemType : eItemType{}) {
     case TYPE_CHIP:
-        return Orvo::Format(PriceSentence(22820), ConvertNumber::GetChipNumber(amount));
+        return Orvo::Format(Table::Sentence(22820), ConvertNumber::GetChipNumber(amount));
     case TYPE_DIAMOND:
-        return Orvo::Format(PriceSentence(22821), ConvertNumber::GetChipNumber(amount));
+        return Orvo::Format(Table::Sentence(22821), ConvertNumber::GetChipNumber(amount));
     case TYPE_QUOVAPOINT:
-        return Orvo::Format(PriceSentence(22822), ConvertNumber::GetQPNumber(amount, 0, false));
+        return Orvo::Format(Table::Sentence(22822), ConvertNumber::GetQPNumber(amount, 0, false));
     default:
-        return PriceSentence(goods.ShopGoodsNameId) + (amount > 1 ? " × " + std::to_string(amount) : "");
+        return Table::Sentence(goods.ShopGoodsNameId) + (amount > 1 ? " × " + std::to_string(amount) : "");
     }
 }
 
@@ -66,7 +63,7 @@ bool CanPay(const Table::ShopBaseTableData& goods)
 std::string BalanceTooLow(int currency)
 {
     return Orvo::Format(
-        PriceSentence(110025), PriceSentence(currency == static_cast<int>(TYPE_DIAMOND) ? 22823 : 700003));
+        Table::Sentence(110025), Table::Sentence(currency == static_cast<int>(TYPE_DIAMOND) ? 22823 : 700003));
 }
 
 }

@@ -16,7 +16,7 @@ std::string RewardText(const Table::ItemBaseTableData& item, std::int64_t count)
 std::string NamedReward(const Table::ItemBaseTableData& item, std::int64_t count)
 {
     auto const amount = RewardText(item, count);
-    auto const name = Table::LocalizationSentenceTable::Instance().GetString(item.ItemNameId);
+    auto const name = Table::Sentence(item.ItemNameId);
     return item.ItemType == eItemType::TYPE_QUOVAPOINT ? amount : amount + " " + name;
 }
 

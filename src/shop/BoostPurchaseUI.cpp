@@ -27,9 +27,8 @@ class BoostPurchaseUI final : public UIWindow, public Opens<OpenBoostPurchase> {
     {
         auto const& goods = *FindGoods(data.goodsId);
         _goodsId = goods.Id;
-        auto const& sentences = Table::LocalizationSentenceTable::Instance();
         auto const item = Table::ItemBaseTable::Instance().GetData(goods.RewardItemId);
-        _message->SetString(Orvo::Format(sentences.GetString(460004), item ? sentences.GetString(item->ItemNameId) : ""));
+        _message->SetString(Orvo::Format(Table::Sentence(460004), item ? Table::Sentence(item->ItemNameId) : ""));
         for (auto icon : {&*_myIcon, &*_priceIcon})
             icon->sprite = ResourcesManager::Instance().GetSprite(goods.NeedGoodsIcon);
         auto const balance =

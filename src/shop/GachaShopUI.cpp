@@ -72,21 +72,20 @@ private:
     {
         auto const text = BalanceTooLow(_data->NeedGoodsItemValue);
         bool const isDiamonds = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_DIAMOND);
-        TellPlayer(isDiamonds ? text + " " + LocalizationSentenceTable::Instance().GetString(110026) : text);
+        TellPlayer(isDiamonds ? text + " " + Table::Sentence(110026) : text);
     }
 
     void AskWhetherToBuy()
     {
-        auto const& sentences = LocalizationSentenceTable::Instance();
         auto const info = InfoOf(*_data);
         auto const buy = [this] {
             UIManager::Instance().CloseUI(true);
             Buy();
         };
         MessageBoxManager::Instance().OnMessageBoxUI(this,
-            {.message = Orvo::Format(sentences.GetString(110024), info ? sentences.GetString(info->GachaNameId) : ""),
-                .yes{sentences.GetString(30008), buy},
-                .no{sentences.GetString(30009)}});
+            {.message = Orvo::Format(Table::Sentence(110024), info ? Table::Sentence(info->GachaNameId) : ""),
+                .yes{Table::Sentence(30008), buy},
+                .no{Table::Sentence(30009)}});
     }
 
     void Buy()

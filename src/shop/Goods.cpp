@@ -35,12 +35,12 @@ bool IsOffered(const ShopBaseTableData& goods, bool withWebStore)
     return goods.NeedGoodsType != eNeedGoodsType::TYPE_CODASHOP || (withWebStore && country.UseCodaShop);
 }
 
-void TellBought(const ShopBaseTableData& goods, std::function<void()> closed)
+void TellBought(const ShopBaseTableData& goods, Callback<> closed)
 {
     int const sentence = goods.ProvideType == eProvideType::TYPE_POST ? 110114 : 110027;
     if (!closed)
         return TellPlayer(sentence);
-    TellPlayer(sentence, &UIManager::Instance(), std::move(closed));
+    TellPlayer(sentence, &UIManager::Instance(), closed);
 }
 
 }

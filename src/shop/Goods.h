@@ -15,6 +15,6 @@ bool IsSoldOut(const Table::ShopBaseTableData& goods); // for this player
 bool IsOffered(const Table::ShopBaseTableData& goods, bool withWebStore);
 
 // After a purchase: whether the player has the goods or finds them in the post box.
-void TellBought(const Table::ShopBaseTableData& goods, std::function<void()> closed = {});
+void TellBought(const Table::ShopBaseTableData& goods, Callback<> closed = {});
 
 }

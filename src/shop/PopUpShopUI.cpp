@@ -49,10 +49,10 @@ class PopUpShopUI final : public UIWindow, public Opens<OpenOffer>, public Opens
         if (!goods)
             return;
         name.SetString(NameWithAmount(*goods));
-        auto const close = [this] {
-            UIManager::Instance().CloseUI(true); // the box that tells it
-            ClickCloseButton();
-        };
+        Callback<> const close{this, [this] {
+                                   UIManager::Instance().CloseUI(true); // the box that tells it
+                                   ClickCloseButton();
+                               }};
         button.SetButton(*goods, {this, [=] { TellBought(*goods, close); }});
     }
 

@@ -73,9 +73,8 @@ void LoginManager::AskPermission(const std::function<void()>& result)
         _overlay = Overlay{};
         FindLocation(result);
     };
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     MessageBoxManager::Instance().OnMessageBoxUI(
-        this, {.message = sentences.GetString(500002), .yes{sentences.GetString(30011), ask}});
+        this, {.message = Table::Sentence(500002), .yes{Table::Sentence(30011), ask}});
 }
 
 void LoginManager::FindLocation(const std::function<void()>& result)

@@ -8,15 +8,14 @@ namespace Brenvik::Dalmora {
 
 void OfferAccountLink(int sentenceId, Ref<const Living> owner)
 {
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     auto const link = [] {
         UIManager::Instance().CloseUI(true);
         LoginManager::Instance().FaceBookAccountLink();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(owner,
-        {.message = sentences.GetString(sentenceId),
-            .yes{sentences.GetString(30008), link},
-            .no{sentences.GetString(30009)}});
+        {.message = Table::Sentence(sentenceId),
+            .yes{Table::Sentence(30008), link},
+            .no{Table::Sentence(30009)}});
 }
 
 }

@@ -31,8 +31,7 @@ void StartGameInfo::OnPanel(const Room& room)
     _countdown.Clear();
     _countdown.Watch(secondsLeft, [this](int left) {
         constexpr int nextHandIn = 70020;
-        auto const& sentences = Table::LocalizationSentenceTable::Instance();
-        _starting->SetString(Orvo::Format(sentences.GetString(nextHandIn), std::max(0, left)));
+        _starting->SetString(Orvo::Format(Table::Sentence(nextHandIn), std::max(0, left)));
         if (left <= 0)
             Object().SetActive(false);
     });

@@ -84,7 +84,6 @@ void TeenPattiMainRoomInfo::Welcome()
 {
     if (recommandRoomDataId == 0)
         return ShowRules();
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     auto const goThere = [this] {
         CloseOffer();
         room->RecommandEnterRoom(recommandRoomDataId);
@@ -94,9 +93,9 @@ void TeenPattiMainRoomInfo::Welcome()
         ShowRules();
     };
     _offer = MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = sentences.GetString(110096),
-            .yes{sentences.GetString(30011), goThere},
-            .no{sentences.GetString(30010), stay},
+        {.message = Table::Sentence(110096),
+            .yes{Table::Sentence(30011), goThere},
+            .no{Table::Sentence(30010), stay},
             .entrance = MessageBox::Entrance::AtOnce});
 }
 

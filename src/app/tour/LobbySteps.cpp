@@ -20,10 +20,9 @@ static void Filled(Tour& tour)
     tour.ShowAndClose("ticket");
     windows.OpenUI(OpenRefill{1});
     tour.ShowAndClose("buy-in");
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     AcUserInfo::Instance()._noticeBoardList.resize(1);
     AcUserInfo::Instance()._noticeBoardList.front()._noticeStr =
-        "<msg>" + sentences.GetString(350008) + "</msg><http>https://teenpatti.example</http>";
+        "<msg>" + Table::Sentence(350008) + "</msg><http>https://teenpatti.example</http>";
     windows.OpenUI(eGameUI::NoticeBoard_UI);
     tour.ShowAndClose("news");
     windows.OpenUI(eGameUI::ScreenSaver_UI);

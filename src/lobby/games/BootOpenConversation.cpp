@@ -46,10 +46,9 @@ void BootOpenConversation::OnBootPanelOpen()
         return;
     auto const stakes = gameRoomTableDataList.front();
     gameRoomTableDataList.erase(gameRoomTableDataList.begin());
-    auto const& sentences = LocalizationSentenceTable::Instance();
     auto const mode = GameModeTable::Instance().GetData(stakes->GameModeId);
     _message->SetString(
-        Orvo::Format(sentences.GetString(10055), BootOf(*stakes), sentences.GetString(mode->GameModeNameId)));
+        Orvo::Format(Sentence(10055), BootOf(*stakes), Sentence(mode->GameModeNameId)));
     sequence.Restart();
 }
 

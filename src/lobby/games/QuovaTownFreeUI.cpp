@@ -33,10 +33,9 @@ class QuovaTownFreeUI final : public UIWindow, public Opens<OpenQuovaTownFree> {
 class QuovaTownFreeCareUI final : public UIWindow, public Opens<OpenQuovaTownFreeCare> {
     void Take(const OpenQuovaTownFreeCare& data) override
     {
-        auto const& sentences = Table::LocalizationSentenceTable::Instance();
         auto const item = Table::ItemBaseTable::Instance().GetData(data.ticket->_itemDataId);
-        auto const name = item ? sentences.GetString(item->ItemNameId) : "";
-        _message->SetString(Orvo::Format(sentences.GetString(110108), name));
+        auto const name = item ? Table::Sentence(item->ItemNameId) : "";
+        _message->SetString(Orvo::Format(Table::Sentence(110108), name));
         _enterButton->RemoveAll();
         _enterButton->OnClick(this, [data] { Enter(data); });
     }

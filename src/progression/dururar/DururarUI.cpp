@@ -32,7 +32,7 @@ class DururarUI final : public UIWindow {
         _currentValue->colour = pocket < full ? *_normalColor : *_maxColor;
         _maxValue->SetText(ConvertNumber::GetChipNumber(full));
         _getButton->SetInteractable(pocket >= full);
-        _dec->SetString(Orvo::Format(Table::LocalizationSentenceTable::Instance().GetString(110089),
+        _dec->SetString(Orvo::Format(Table::Sentence(110089),
             ConvertNumber::GetChipNumber(chips(eConfigType::TYPE_DURURARGIVECHIP)), ConvertNumber::GetChipNumber(full)));
     }
 

@@ -17,9 +17,9 @@
 
 namespace Brenvik::Dalmora {
 
-static Registered<AttendSlotUI> const registerAttendSlotUI{"AttendSlotUI"};
+using Table::Sentence;
 
-static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+static Registered<AttendSlotUI> const registerAttendSlotUI{"AttendSlotUI"};
 
 void AttendSlotUI::Start()
 {

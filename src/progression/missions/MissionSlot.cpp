@@ -69,10 +69,9 @@ void MissionSlot::Claim()
 
 void MissionSlot::TellReward() const
 {
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
     if (auto const item = Table::ItemBaseTable::Instance().GetData(_row->MissionRewardItemId))
         ToastManager::Instance().ShowToast(
-            Orvo::Format(sentences.GetString(110098), NamedReward(*item, _row->MissionRewardItemValue)), 3);
+            Orvo::Format(Table::Sentence(110098), NamedReward(*item, _row->MissionRewardItemValue)), 3);
 }
 
 void MissionSlot::ShowFollowUp()

@@ -17,8 +17,7 @@ using Table::ShopBaseTableData;
 
 static std::string GiftSentence(int id, const AcNetData_FriendInfo& receiver, const ShopBaseTableData& goods)
 {
-    auto const& sentences = Table::LocalizationSentenceTable::Instance();
-    return Orvo::Format(sentences.GetString(id), receiver._friendNickName, NameWithAmount(goods));
+    return Orvo::Format(Table::Sentence(id), receiver._friendNickName, NameWithAmount(goods));
 }
 
 namespace {

@@ -19,8 +19,7 @@ static void ShowGain(const Table::ItemBaseTableData& item, const Items& gained)
     if (item.ItemType == eItemType::TYPE_RANDOMBOX)
         UIManager::Instance().OpenUI(OpenGachaResult{gained, item.ItemIcon()});
     else if (item.ItemType == eItemType::TYPE_BUFF) {
-        auto const& sentences = Table::LocalizationSentenceTable::Instance();
-        TellPlayer(Orvo::Format(sentences.GetString(110084), sentences.GetString(item.ItemNameId)));
+        TellPlayer(Orvo::Format(Table::Sentence(110084), Table::Sentence(item.ItemNameId)));
     }
 }
 

@@ -13,7 +13,7 @@
 
 namespace Brenvik::Dalmora {
 
-using Table::ItemBaseTable, Table::LocalizationSentenceTable;
+using Table::ItemBaseTable;
 
 static Registered<BoostPurchaseButton> const registerBoostPurchaseButton{"BoostPurchaseButton"};
 
@@ -81,15 +81,14 @@ void BoostPurchaseButton::Press()
 
 void BoostPurchaseButton::AskForMore(int sentence, const std::string& name)
 {
-    auto const& sentences = LocalizationSentenceTable::Instance();
     auto const open = [this] {
         UIManager::Instance().CloseUI(true);
         OpenPurchase();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = Orvo::Format(sentences.GetString(sentence), name),
-            .yes{sentences.GetString(30011), open},
-            .no{sentences.GetString(30010)}});
+        {.message = Orvo::Format(Table::Sentence(sentence), name),
+            .yes{Table::Sentence(30011), open},
+            .no{Table::Sentence(30010)}});
 }
 
 void BoostPurchaseButton::OpenPurchase() { UIManager::Instance().OpenUI(OpenBoostPurchase{data->Id}); }
