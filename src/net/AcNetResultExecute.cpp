@@ -27,7 +27,7 @@ struct Words {
     Wish wish;
     int refused, unanswered;
 };
-constexpr Words words[]{{Wish::See, 22803, tryAgain}, {Wish::Enter, 22804, tryAgain}, {Wish::Send, 22805, tryAgain},
+constexpr Words words[]{{Wish::See, 22803, tryAgain}, {Wish::Enter, 22804, tryAgain}, {Wish::Send, 22805, lookFirst},
     {Wish::Save, 22806, tryAgain}, {Wish::Name, 110048, tryAgain}, {Wish::Buy, notBought, seeBalance},
     {Wish::PayInStore, notBought, notBought}, // the store is asked only after the servers
     {Wish::Exchange, 22807, 22632}, {Wish::Register, 22806, lookFirst}, {Wish::Play, 22808, seeBalance},
@@ -46,12 +46,12 @@ void NetResultExecute(eGameResult result)
         TellPlayer(sentence);
 }
 
-static void TellUnanswered(int sentence)
+static void TellUnanswered(const Words& told)
 {
     if (AcNetFacade::Instance().IsCertified())
-        TellPlayer(sentence);
-    else if (sentence != tryAgain)
-        ReconnectManager::Instance().AfterLogin([sentence] { TellPlayer(sentence); });
+        TellPlayer(told.unanswered);
+    else if (told.wish >= Wish::Buy)
+        ReconnectManager::Instance().AfterLogin([sentence = told.unanswered] { TellPlayer(sentence); });
 }
 
 // Without its rank server, the league is closed.
@@ -59,7 +59,7 @@ void TellRefusal(eGameResult result, Wish wish, int whenLocked)
 {
     auto const& told = *std::ranges::find(words, wish, &Words::wish);
     if (result == RESULT_NETWORKERROR)
-        return TellUnanswered(told.unanswered);
+        return TellUnanswered(told);
     if (result == RESULT_CONTENTLOCK || result == RESULT_RANKSERVERERROR)
         return TellPlayer(whenLocked);
     int const reason = SentenceOf(result, toldToWhoAsked);

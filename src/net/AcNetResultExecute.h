@@ -5,9 +5,10 @@
 void NetResultExecute(eGameResult result);
 
 // What the player has asked for. It gives the words for a refusal without a known reason, and for an answer that never
-// comes: whoever has paid, sold or deleted something then is told where to look, never to try again.
+// comes: whoever has sent, paid, sold or deleted something then is told where to look, never to try again. From Buy on,
+// the player hears of it even after a lost link.
 enum class Wish { See, Enter, Send, Save, Name, Buy, PayInStore, Exchange, Register, Play, Collect, Use, Remove };
 
-// Tells what was refused, or why, unless that has been told already. If it was the link that failed, the player hears
-// of what may have been done once the silent login is through.
+// Tells what was refused, or why, unless that has been told already. What is told after a lost link waits for the
+// silent login.
 void TellRefusal(eGameResult result, Wish wish, int whenLocked = 110077);

@@ -100,6 +100,7 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
 {
     auto const answer = ReadAnswer(kind, wire);
     auto const asked = _waiting.Take(kind.id, kind.roomOf(*answer));
+    bool const isUnsure = _unanswered.contains(kind.id); // a slow one may have been overtaken, and tell of old things
     if (!_waiting.Have(kind.id))
         _unanswered.erase(kind.id); // slow, but none was lost
     auto const& use = asked ? asked->change : change;
@@ -111,10 +112,12 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
     });
     if (!asked)
         return;
+    if (isUnsure)
+        AskForBelongings();
     if (asked->IsGivenUp()) {
         if (answer->_result == eGameResult::RESULT_OK && asked->settle)
             asked->settle();
-        return AskForBelongings();
+        return;
     }
     Debug::LogFormat("{0}: {1}", asked->sentBy, answer->_result);
     asked->tell(*answer);

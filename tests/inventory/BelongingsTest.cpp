@@ -141,6 +141,25 @@ TEST_F(OwnThings, ATripleTapSellsOne)
     EXPECT_EQ(CountOf(hat), count - 2);
 }
 
+// The second answer overtakes the first, which then still tells of what there was before.
+TEST_F(OwnThings, AreCountedRightAfterASlowSaleAndAQuickOne)
+{
+    constexpr int hat = 1002;
+    practice::Belongings more{*server, Account()};
+    more.Give(hat, 3);
+    more.TellChanges();
+    Run(0.3);
+    OpenItem(hat);
+    auto const count = CountOf(hat);
+    server->Befall<AcNetData_CSReq_ItemSell>({.delay = 23, .times = 1});
+    Answer("InvenItem_UI/_sellButton");
+    Run(20);
+    EXPECT_EQ(ReadBox(), Sentence(22802));
+    Answer("InvenItem_UI/_sellButton");
+    Run(5);
+    EXPECT_EQ(CountOf(hat), count - 2);
+}
+
 TEST_F(OwnThings, SeveralAreSoldAtOnceWhereverTheyAreKept)
 {
     constexpr int hat = 1002, price = 5000;

@@ -158,6 +158,18 @@ TEST_F(Chat, ARefusedLineIsTakenBackAndThePlayerToldWhy)
     EXPECT_EQ(Field(), "something new");
 }
 
+TEST_F(Chat, ALineWithoutAnswerMayHaveArrived)
+{
+    Open(asha);
+    server->Befall<buddy::AcNetData_CSReq_FriendTalk>({.delay = 23, .times = 1});
+    Write("hello");
+    PressKey(Key::Enter);
+    Run(21);
+    EXPECT_EQ(Shown().size(), 1u) << "her answer";
+    EXPECT_EQ(BoxText(), Sentence(22802));
+    EXPECT_EQ(Field(), "hello");
+}
+
 TEST_F(Chat, ATableIsHeardOnlyByWhoSitsThere)
 {
     Open(0);
