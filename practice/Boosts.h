@@ -6,4 +6,7 @@ namespace practice {
 // Starts a boost, or has one of its kind go on for longer, as its row says.
 eGameResult StartBoost(Client& client, int buffDataId);
 
+// The rate by which bets of a game mode bring more points: of several boosts the one that ends last, as tables show it.
+float BoostOf(const Account& account, DateTime now, int gameModeId, eRoomOpenType openType);
+
 }

@@ -1,3 +1,4 @@
+#include "app/tour/Boost.h"
 #include "app/tour/TourSteps.h"
 #include "net/AcUserInfo.h"
 #include "ui/open/OpenItemDetail.h"
@@ -18,6 +19,7 @@ static void ShowItems(Tour& tour)
             tour.ShowAndClose("item");
             break;
         }
+    HaveBoost(tour);
     windows.OpenUI(eGameUI::ExpiringItem_UI);
     tour.ShowAndClose("expiring-items");
     tour.CloseTop();

@@ -1,4 +1,7 @@
+#include "account_view/BoostedPoints.h"
+#include "app/tour/Boost.h"
 #include "app/tour/TourSteps.h"
+#include "engine/After.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -49,9 +52,22 @@ static void Enlarge(Tour& tour)
     tour.Wait(0.5);
 }
 
+// The next one comes with the boot of a hand at the latest.
+static void WaitForBoostedBet(Tour& tour)
+{
+    bool isBoosted = false;
+    auto& watcher = Application::Current().Root().AddChild("watcher").Add<Component>();
+    After<BoostedPoints>().Add(&watcher, [&](auto&) { isBoosted = true; });
+    tour.WaitFor("a boosted bet", [&] { return isBoosted; });
+    watcher.Object().Destroy();
+    tour.Wait(0.5);
+    tour.Station("boosted-points");
+}
+
 static void TwoTables(Tour& tour)
 {
     using enum eGameUI;
+    HaveBoost(tour);
     tour.Press("twoTables");
     tour.WaitFor("the two tables", [] { return UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); });
     tour.Wait(0.5);
@@ -64,6 +80,7 @@ static void TwoTables(Tour& tour)
         tour.Wait(0.5);
     }
     SitDownAt(tour, "firstTable");
+    WaitForBoostedBet(tour);
     SitDownAt(tour, "secondTable");
     tour.WaitFor("a turn", [&] { return tour.Sees("secondTable/_bettingTimeGage"); });
     tour.Wait(1);
