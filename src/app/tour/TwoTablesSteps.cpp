@@ -1,7 +1,5 @@
-#include "account_view/BoostedPoints.h"
 #include "app/tour/Boost.h"
 #include "app/tour/TourSteps.h"
-#include "engine/After.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -52,18 +50,6 @@ static void Enlarge(Tour& tour)
     tour.Wait(0.5);
 }
 
-// The next one comes with the boot of a hand at the latest.
-static void WaitForBoostedBet(Tour& tour)
-{
-    bool isBoosted = false;
-    auto& watcher = Application::Current().Root().AddChild("watcher").Add<Component>();
-    After<BoostedPoints>().Add(&watcher, [&](auto&) { isBoosted = true; });
-    tour.WaitFor("a boosted bet", [&] { return isBoosted; });
-    watcher.Object().Destroy();
-    tour.Wait(0.5);
-    tour.Station("boosted-points");
-}
-
 static void TwoTables(Tour& tour)
 {
     using enum eGameUI;
@@ -80,7 +66,6 @@ static void TwoTables(Tour& tour)
         tour.Wait(0.5);
     }
     SitDownAt(tour, "firstTable");
-    WaitForBoostedBet(tour);
     SitDownAt(tour, "secondTable");
     tour.WaitFor("a turn", [&] { return tour.Sees("secondTable/_bettingTimeGage"); });
     tour.Wait(1);

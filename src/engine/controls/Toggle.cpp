@@ -9,14 +9,12 @@ void Toggle::Set(bool on, Notice notice)
     static std::uint64_t turns = 0;
     if (on == _isOn)
         return;
-    auto const group = Active() ? Group() : nullptr;
-    if (!on && group && !group->AllowsAllOff() && group->ActiveToggles().size() == 1)
-        return; // the last one stays on where not all may be off
     _isOn = on;
-    if (on) {
+    if (on)
         _turnedOn = ++turns;
-        if (group)
-            group->TurnOthersOff(*this);
+    if (auto const group = Group(); group && Active() && (on || (!group->AllowsAllOff() && !group->AnyOn()))) {
+        _isOn = true; // the last one stays on where not all may be off
+        group->TurnOthersOff(*this);
     }
     ShowValue(Pace::Faded);
     if (notice == Notice::Send)
