@@ -1,4 +1,5 @@
 #include "practice/PracticeServer.h"
+#include "data/tables/SlotMachineBaseTable.h"
 #include "engine/link/LinkKey.h"
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
@@ -88,9 +89,9 @@ static Answers const systemAnswers{Certify, KeepAlive};
 static std::uint32_t AnswerOf(frontend::lobby::AcNetData_CSReq_SlotMachinePlay& request)
 {
     using namespace frontend::lobby;
-    return request._slotMachineDataId == 3 ? AcNetData_SCRes_SlotMachineRoulettePlay::_packet_id_()
-        : request._slotMachineDataId == 2  ? AcNetData_SCRes_SlotMachineAttendancePlay::_packet_id_()
-                                           : AcNetData_SCRes_SlotMachinePlay::_packet_id_();
+    return request._slotMachineDataId == RouletteMachine  ? AcNetData_SCRes_SlotMachineRoulettePlay::_packet_id_()
+        : request._slotMachineDataId == AttendanceMachine ? AcNetData_SCRes_SlotMachineAttendancePlay::_packet_id_()
+                                                          : AcNetData_SCRes_SlotMachinePlay::_packet_id_();
 }
 
 // Nearly all answers come under the next number after their request, so even what is not known gets one and nothing

@@ -33,18 +33,27 @@ static bool Fits(int symbolId, eSlotMachineSymbolIndexType type, int index)
     return (type == eSlotMachineSymbolIndexType::TYPE_ID ? symbolId : static_cast<int>(symbol->SymbolType)) == index;
 }
 
-// The best line that the three symbols make: the table has the best ones last.
+// By the rows of the rewards' table, so that players get back about nine tenths of what they bet. The best come first,
+// since jokers stand for anything.
+struct Payout {
+    int rewardDataId, timesBet;
+};
+static constexpr int jackPot = 9; // pays what has gathered
+static constexpr Payout payouts[]{{jackPot, 0}, {8, 30}, {6, 15}, {5, 10}, {4, 6}, {3, 4}, {2, 3}, {1, 2}, {7, 2}};
+
+static bool Wins(const SlotMachineRewardTableData& row, const std::array<int, 3>& symbols)
+{
+    for (std::size_t reel = 0; reel < symbols.size(); ++reel)
+        if (!Fits(symbols[reel], row.SymbolIndexType[reel], row.SymbolIndex[reel]))
+            return false;
+    return true;
+}
+
 static int RewardOf(const std::array<int, 3>& symbols)
 {
-    auto const& table = SlotMachineRewardTable::Instance();
-    for (int id = table.Count(); id > 0; --id) {
-        auto const row = table.GetData(id);
-        bool wins = row;
-        for (std::size_t reel = 0; wins && reel < 3; ++reel)
-            wins = Fits(symbols[reel], row->SymbolIndexType[reel], row->SymbolIndex[reel]);
-        if (wins)
+    for (auto [id, times] : payouts)
+        if (auto const row = SlotMachineRewardTable::Instance().GetData(id); row && Wins(*row, symbols))
             return id;
-    }
     return 0;
 }
 
@@ -60,14 +69,13 @@ Spin SpinReels(Random& random, Symbols draw)
     return spin;
 }
 
-// In the order of the table, so that players get back about nine tenths of what they bet.
 int TimesBet(int rewardDataId)
 {
-    static constexpr int times[] = {0, 2, 3, 4, 6, 10, 15, 2, 30};
-    return rewardDataId > 0 && rewardDataId < static_cast<int>(std::size(times)) ? times[rewardDataId] : 0;
+    auto const payout = std::ranges::find(payouts, rewardDataId, &Payout::rewardDataId);
+    return payout == std::end(payouts) ? 0 : payout->timesBet;
 }
 
-bool IsJackPot(int rewardDataId) { return rewardDataId == SlotMachineRewardTable::Instance().Count(); }
+bool IsJackPot(int rewardDataId) { return rewardDataId == jackPot; }
 
 static const SlotMachineAttendanceSymbolProbTableData& DrawSymbol(
     Random& random, eAttendanceSymbolType type, int group, const Symbols& draw)

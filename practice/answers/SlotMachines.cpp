@@ -151,9 +151,9 @@ static void Answer(Client& client, const AcNetData_CSReq_SlotMachinePlay& reques
 
 static void Play(Client& client, AcNetData_CSReq_SlotMachinePlay& request)
 {
-    if (request._slotMachineDataId == 3)
+    if (request._slotMachineDataId == RouletteMachine)
         Answer(client, request, eContentMainLockType::TYPE_ROULETTE, PlayRoulette);
-    else if (request._slotMachineDataId == 2)
+    else if (request._slotMachineDataId == AttendanceMachine)
         Answer(client, request, eContentMainLockType::TYPE_ATTENDANCE, PlayAttendance);
     else
         Answer(client, request, eContentMainLockType::TYPE_SLOTMACHINE, PlaySlots);

@@ -96,7 +96,7 @@ void BuyButton::Purchase(const Binding& binding)
     auto const& goods = *binding.goods;
     Announce(AppEvent{"Shop_Buy_Touch_" + std::to_string(goods.Id)});
     if (_check && goods.ShopGoodsType)
-        UIManager::Instance().OpenUI(OpenShopPackage{goods.Id});
+        UIManager::Instance().OpenUI(OpenShopPackage{goods.Id, binding.bought});
     else if (goods.NeedGoodsType == TYPE_ITEMTYPE)
         AskWhetherToBuy(binding);
     else if (goods.NeedGoodsType == TYPE_CASH)
@@ -115,7 +115,9 @@ void BuyButton::AskWhetherToBuy(const Binding& binding)
         BuyItem(binding);
     };
     MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = binding.friendUserId ? binding.message : Orvo::Format(sentences.GetString(110024), ""),
+        {.message = binding.friendUserId
+                ? binding.message
+                : Orvo::Format(sentences.GetString(110024), NameWithAmount(*binding.goods)),
             .yes{sentences.GetString(30011), buy},
             .no{sentences.GetString(30009)}});
 }

@@ -93,8 +93,8 @@ void InvenSlot::ShowItem(const ItemBaseTableData& item, std::int64_t count)
 {
     _name->SetIndex(item.ItemNameId);
     _subName->SetIndex(item.ItemTypeNameId);
-    bool const isMoney
-        = item.ItemType == TYPE_CHIP || item.ItemType == TYPE_DIAMOND || item.ItemType == TYPE_QUOVAPOINT;
+    bool const isMoney =
+        item.ItemType == TYPE_CHIP || item.ItemType == TYPE_DIAMOND || item.ItemType == TYPE_QUOVAPOINT;
     _goods->SetActive(isMoney);
     _item->SetActive(!isMoney);
     if (isMoney)
@@ -109,9 +109,8 @@ void InvenSlot::ShowGoods(const ItemBaseTableData& item, std::int64_t count)
 {
     _goodsIcon->sprite = ResourcesManager::Instance().GetSprite(item.ItemIcon());
     _goodsIconEffect->SetActive(item.UseItemIconEffect == eUseItemIconEffectType::TYPE_ON);
-    _goodsCount->SetText(item.ItemType == TYPE_QUOVAPOINT
-            ? ConvertNumber::GetQPNumber(count, static_cast<int>(_goodsCount->fontSize), true)
-            : ConvertNumber::GetChipNumber(count));
+    _goodsCount->SetText(
+        ConvertNumber::GetItemNumber(item.ItemType, count, static_cast<int>(_goodsCount->fontSize), true));
 }
 
 void InvenSlot::SetLimitedTime(std::optional<float> seconds)

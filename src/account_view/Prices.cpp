@@ -1,4 +1,7 @@
 #include "account_view/Prices.h"
+#include "data/tables/ItemBaseTable.h"
+#include "data/tables/LocalizationSentenceTable.h"
+#include "foundation/Format.h"
 #include "net/AcUserInfo.h"
 #include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
@@ -21,11 +24,29 @@ std::optional<std::int64_t> BalanceOf(int currency)
     }
 }
 
-void ShowAmount(Text& text, int currency, std::int64_t amount)
+void ShowAmount(Text& text, int currency, std::int64_t amount, PointDecimals decimals)
 {
     text.SetText(currency == static_cast<int>(TYPE_QUOVAPOINT)
-            ? ConvertNumber::GetQPNumber(amount, static_cast<int>(text.fontSize), false)
+            ? ConvertNumber::GetQPNumber(amount, static_cast<int>(text.fontSize), decimals == PointDecimals::Shown)
             : ConvertNumber::GetChipNumber(amount));
+}
+
+static std::string PriceSentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+
+std::string NameWithAmount(const Table::ShopBaseTableData& goods)
+{
+    auto const item = Table::ItemBaseTable::Instance().GetData(goods.RewardItemId);
+    auto const amount = goods.RewardItemValue;
+    switch (item ? item->ItemType : eItemType{}) {
+    case TYPE_CHIP:
+        return Orvo::Format(PriceSentence(22820), ConvertNumber::GetChipNumber(amount));
+    case TYPE_DIAMOND:
+        return Orvo::Format(PriceSentence(22821), ConvertNumber::GetChipNumber(amount));
+    case TYPE_QUOVAPOINT:
+        return Orvo::Format(PriceSentence(22822), ConvertNumber::GetQPNumber(amount, 0, false));
+    default:
+        return PriceSentence(goods.ShopGoodsNameId) + (amount > 1 ? " × " + std::to_string(amount) : "");
+    }
 }
 
 static int TooFew(int currency)
@@ -40,6 +61,12 @@ bool CanPay(const Table::ShopBaseTableData& goods)
         return true;
     TellPlayer(TooFew(goods.NeedGoodsItemValue));
     return false;
+}
+
+std::string BalanceTooLow(int currency)
+{
+    return Orvo::Format(
+        PriceSentence(110025), PriceSentence(currency == static_cast<int>(TYPE_DIAMOND) ? 22823 : 700003));
 }
 
 }

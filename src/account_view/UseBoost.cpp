@@ -9,12 +9,7 @@
 
 namespace Brenvik::Dalmora {
 
-using Table::BuffBaseTable, Table::BuffBaseTableData, Table::ItemBaseTableData;
-
-static std::string TextFor(int sentenceId)
-{
-    return Table::LocalizationSentenceTable::Instance().GetString(sentenceId);
-}
+using Table::BuffBaseTable, Table::BuffBaseTableData, Table::ItemBaseTableData, Table::Sentence;
 
 static const BuffBaseTableData* RunningLike(const BuffBaseTableData& boost)
 {
@@ -31,7 +26,7 @@ static const BuffBaseTableData* RunningLike(const BuffBaseTableData& boost)
 static std::string NameOfBoost(const BuffBaseTableData& boost)
 {
     auto const item = Table::ItemBaseTable::Instance().GetDatabyBuffIndex(boost.Id);
-    return TextFor(item ? item->ItemNameId : boost.BuffDescId);
+    return Sentence(item ? item->ItemNameId : boost.BuffDescId);
 }
 
 static void AskToUse(const std::string& question, Ref<const Living> owner, std::function<void()> use)
@@ -41,24 +36,24 @@ static void AskToUse(const std::string& question, Ref<const Living> owner, std::
         use();
     };
     MessageBoxManager::Instance().OnMessageBoxUI(
-        owner, {.message = question, .yes{TextFor(30011), yes}, .no{TextFor(30010)}});
+        owner, {.message = question, .yes{Sentence(30011), yes}, .no{Sentence(30010)}});
 }
 
 void UseBoost(const ItemBaseTableData& item, Ref<const Living> owner, std::function<void()> use, int sentenceOtherwise)
 {
     auto const boost = BuffBaseTable::Instance().GetData(item.BuffBaseId);
     auto const running = boost ? RunningLike(*boost) : nullptr;
-    auto const name = TextFor(item.ItemNameId);
+    auto const name = Sentence(item.ItemNameId);
     if (!running && sentenceOtherwise)
-        AskToUse(Orvo::Format(TextFor(sentenceOtherwise), name), owner, std::move(use));
+        AskToUse(Orvo::Format(Sentence(sentenceOtherwise), name), owner, std::move(use));
     else if (!running)
         use();
     else if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_NONE)
         TellPlayer(110103);
     else if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_EXTENDTIME)
-        AskToUse(Orvo::Format(TextFor(110104), name), owner, std::move(use));
+        AskToUse(Orvo::Format(Sentence(110104), name), owner, std::move(use));
     else if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_OVERWRITETIME)
-        AskToUse(Orvo::Format(TextFor(110105), NameOfBoost(*running), name), owner, std::move(use));
+        AskToUse(Orvo::Format(Sentence(110105), NameOfBoost(*running), name), owner, std::move(use));
 }
 
 }

@@ -15,8 +15,6 @@ using namespace Brenvik::Dalmora::Table;
 using enum eGameResult;
 
 namespace {
-constexpr int roulette = 3;
-
 struct testRouletInfo {
     int id = 0, nCount = 0, bCount = 0; // a symbol of the wheel, and how often it came in normal and in fever plays
 
@@ -54,7 +52,7 @@ Registered<RouletteTallyRow> const registerRouletteTallyRow{"RouletteTallyRow"};
 class RouletteSimul final : public Component {
     void Start() override
     {
-        if (auto const machine = SlotMachineBaseTable::Instance().GetData(roulette)) {
+        if (auto const machine = SlotMachineBaseTable::Instance().GetData(RouletteMachine)) {
             feverValue = machine->FeverValue;
             for (auto const symbol : SlotMachineRouletteSymbolProbTable::Instance().GetDataList(machine->BetGroup))
                 infoList.push_back({symbol->Id});

@@ -8,25 +8,51 @@
 #include "net/AcUserInfo.h"
 #include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
+#include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
-#include "table/RoomInfo.h"
 #include "table_view/ObjectPoolManager.h"
+#include "ui/effects/DirectSkeleton.h"
 
 namespace Brenvik::Dalmora {
 
 namespace {
 using Seat = AcNetData_RoomSlotInfo;
 
-// A table in the middle of a hand, without any server: five seats with long names and large amounts.
+// A table in the middle of a hand, without any server: five seats with long names and large amounts. Below it stands
+// the table's view, or the window of two tables, which are of different stakes and take turns.
 class TablePage final : public Component {
     static constexpr int avatars[] = {2, 6, 4, 5, 3};
 
     Setting<int> _round{this, "round"};
     Setting<int> _roomDataId{this, "stakes", 103};
     Setting<bool> _isOwnTurn{this, "ownTurn", true}, _hasSeen{this, "seen", true}, _watches{this, "watches"},
-        _isPrivate{this, "private"};
+        _isPrivate{this, "private"}, _isFree{this, "free"}; // no table is held
+    Setting<std::string> _banner{this, "banner"}; // a motion
 
     void Start() override
+    {
+        PrepareGame();
+        auto& user = AcUserInfo::User();
+        user._uId = _watches ? 99 : 3;
+        user._avatarDataId = user._pictureDataId = avatars[2];
+        AcUserInfo::Instance()._enterRoomDic.clear();
+        auto const slots = Object().GetBelow<BaseGameSlot>();
+        if (slots.empty())
+            Hold(0).AddRoomInfo(*Object().GetBelow<RoomInfo>().front());
+        else
+            Object().Find("_panel")->SetActive(true);
+        for (int order = 0; order < std::ssize(slots); ++order) {
+            if (!_isFree)
+                Hold(order);
+            slots[order]->SetOder(order);
+            slots[order]->GameRefrsh();
+        }
+        for (auto& sign : Object().GetBelow<DirectSkeleton>())
+            if (!_banner->empty())
+                sign->StartRoutine(sign->OnSkeleton(_banner, false, 0));
+    }
+
+    void PrepareGame()
     {
         auto& scene = Object();
         if (!ResourcesManager::HasInstance()) { // these outlive the page
@@ -42,17 +68,17 @@ class TablePage final : public Component {
             scene.AddChild("reconnection").Add<ReconnectManager>().reconnect = true; // so the rules stay closed
         }
         scene.AddChild("pools").Add<ObjectPoolManager>();
-        auto& user = AcUserInfo::User();
-        user._uId = _watches ? 99 : 3;
-        user._avatarDataId = user._pictureDataId = avatars[2];
+    }
+
+    Room& Hold(int order)
+    {
         auto& state = AcUserInfo::Instance();
-        state._enterRoomDic.clear();
-        state.AddEnterRoom(1, 0, Record());
-        auto const table = state.GetEnterRoom(1);
+        auto const index = order + 1;
+        state.AddEnterRoom(1, order, Record(order));
+        auto const table = state.GetEnterRoom(index);
         table->_currentRoundState = static_cast<eRoundState>(*_round);
         table->_winnerSlotNumberList = {2};
-        auto const room = InGameManager::Instance().MakeRoom(0, 1, eGameCategory::CATEGORY_TEENPATTI);
-        room->AddRoomInfo(*Object().GetBelow<RoomInfo>().front());
+        return *InGameManager::Instance().MakeRoom(order, index, eGameCategory::CATEGORY_TEENPATTI);
     }
 
     static void AddBundle(const std::string& name)
@@ -64,25 +90,26 @@ class TablePage final : public Component {
         ResourcesManager::Instance().AddBundle(name, Bundle::FromBytes(Bundle::Pack(assets)));
     }
 
-    std::shared_ptr<AcNetData_RoomInfo> Record() const
+    std::shared_ptr<AcNetData_RoomInfo> Record(int order) const
     {
         auto room = std::make_shared<AcNetData_RoomInfo>();
         auto const round = static_cast<eRoundState>(*_round);
-        room->_roomIndex = 1;
+        room->_roomIndex = order + 1;
+        room->_gameCategory = eGameCategory::CATEGORY_TEENPATTI;
         room->_state = round == eRoundState::STATE_READY ? eRoomState::STATE_COUNTDOWN : eRoomState::STATE_GAMEPLAY;
         if (_isPrivate) { // nobody plays yet
             room->_state = eRoomState::STATE_WAIT;
             room->_roomOpenType = eRoomOpenType::TYPE_PRIVATE;
             room->_masterUserUId = 3;
         }
-        room->_roomDataId = _roomDataId;
+        room->_roomDataId = _roomDataId + order;
         room->_turnLimitSecond = 15;
         room->_blindRoundMaxCount = 4;
         room->_roundState = round;
         room->_turnEndDateTime = AcUserInfo::ServerDateTime().AddSeconds(10);
         room->_showDownType = eShowDownType::TYPE_SHOW;
         room->_dealerSlotNumber = 1;
-        room->_currentTurnSlotNumber = _isOwnTurn ? 2 : 3;
+        room->_currentTurnSlotNumber = _isOwnTurn == (order == 0) ? 2 : 3;
         room->_totalPot = 98'765'432'109'876;
         room->_stakeChip = 16'000;
         room->_sideShowSrcSlotNumber = 1;

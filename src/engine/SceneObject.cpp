@@ -37,6 +37,10 @@ void SceneObject::SetWorldPosition(Vec3 world)
 void SceneObject::StandAt(const SceneObject& other)
 {
     auto const world = other.World();
+    if (_parent == other._parent) { // they stay together when the shape of the screen changes
+        anchorMin = other.anchorMin;
+        anchorMax = other.anchorMax;
+    }
     SetWorldPosition(world.Position());
     rotation = _parent ? (_parent->World().Inverse() * world).Rotation() : world.Rotation();
 }

@@ -114,6 +114,8 @@ struct WebTransfer {
         wasSilent = result == CURLE_OPERATION_TIMEDOUT;
         if (result != CURLE_OK)
             error = curl_easy_strerror(result);
+        else if (limits.isSound && !limits.isSound(received))
+            error = "Not what was asked for";
         curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
         handles.Give(std::move(curl));
         curl_slist_free_all(list);

@@ -16,6 +16,7 @@ struct WebLimits {
     float seconds = 60; // for the whole request
     float secondsSilence = 10; // without a byte
     bool allowsFiles = false; // file: addresses, for content that lies on this machine
+    bool (*isSound)(std::string_view body) = nullptr; // anything else fails; asked beside the main thread
 };
 
 // A request that runs in the background. Dropping the last handle ends it.

@@ -19,6 +19,7 @@
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
+#include "ui/widgets/ShowOnly.h"
 #include <cmath>
 
 namespace Brenvik::Dalmora {
@@ -90,8 +91,8 @@ public:
             ConvertNumber::GetQPNumber(_shown._quovaPoint, static_cast<int>(_quovaPoint->fontSize), true));
         _totalWonValue->SetText(std::to_string(_shown._winCount));
         _totalWinRateValue->SetText(WinRate());
-        ShowOnly(*_currentLeagueIcons, static_cast<int>(_shown._leagueGradeType));
-        ShowOnly(*_bestLeagueIcons, static_cast<int>(_shown._bestLeagueGradeType));
+        ShowOnly(_currentLeagueIcons->Children(), _shown._leagueGradeType);
+        ShowOnly(_bestLeagueIcons->Children(), _shown._bestLeagueGradeType);
         _settingButton->Object().SetActive(isOwn);
         _addButton->Object().SetActive(!isOwn && CanBeAsked());
         _blockButton->Object().SetActive(!isOwn);
@@ -139,13 +140,6 @@ private:
     {
         int const games = _shown._winCount + _shown._loseCount;
         return games == 0 ? "-" : std::to_string(std::lround(100.0 * _shown._winCount / games)) + "%";
-    }
-
-    static void ShowOnly(SceneObject& icons, int chosen)
-    {
-        int place = 0;
-        for (auto& icon : icons.Children())
-            icon->SetActive(place++ == chosen);
     }
 
     // Only linked accounts can be friends. Before the list has come nobody knows who is one already.

@@ -41,7 +41,7 @@ void OutGameManager::Awake()
 
 void OutGameManager::OnEnable()
 {
-    if (first || UIManager::Instance().IsActiveSelf(eGameUI::ScreenSaver_UI))
+    if (_isPassedThrough || UIManager::Instance().IsActiveSelf(eGameUI::ScreenSaver_UI))
         return;
     uIWindows.clear();
     AddEvent();
@@ -49,7 +49,7 @@ void OutGameManager::OnEnable()
 
 void OutGameManager::Start()
 {
-    first = false;
+    _isPassedThrough = false;
     StartRoutine(DownloadBanners());
 }
 

@@ -28,9 +28,16 @@ public:
     void OnEnable() override;
     void Start() override;
 
-    bool first = true; // while it is, a return to the lobby does not fill the queue
+    // While one lives, a return to the lobby opens no pop-ups, for the player is only passing through.
+    class PassingThrough {
+    public:
+        PassingThrough() { Instance()._isPassedThrough = true; }
+        ~PassingThrough() { Instance()._isPassedThrough = false; }
+        PassingThrough(const PassingThrough&) = delete;
+    };
 
 private:
+    bool _isPassedThrough = true; // until the lobby stands
     struct PopUp {
         eGameUI window;
         std::function<void()> open;

@@ -13,13 +13,13 @@
 #include "net/PlayerDataManager.h"
 #include "net/RankRequests.h"
 #include "protocol/lobby/RoomEntry.h"
-#include "protocol/lobby/Shop.h"
 #include "startup/OfferAccountLink.h"
 #include "ui/AppEvent.h"
 #include "ui/open/OpenShop.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -36,10 +36,6 @@ void OutGameUI::Awake()
             if (Active())
                 bubble->OnBootOpenPanel(notice._channelRoomDataIdList);
     });
-    After<protocol::frontend::lobby::AcNetData_SCNotify_UserLimitProductInfo>().Add(this, [this](auto&) {
-        if (Active())
-            RefreshBootUpButton(); // they have been bought
-    });
 }
 
 void OutGameUI::Start()
@@ -47,7 +43,6 @@ void OutGameUI::Start()
     Announce(AppEvent{"lobby_first"});
     ArrangeGames();
     BindMenu();
-    RefreshBootUpButton();
     UIManager::Instance().AddBackButton();
 }
 
@@ -99,10 +94,21 @@ void OutGameUI::BindMenu()
     Leads(*_shopButton, eGameUI::Shop_UI, TYPE_SHOP, "Lobby_Menu_Touch_Shop",
         [] { UIManager::Instance().OpenUI(OpenShop{}); });
     Leads(*_payTMButton, eGameUI::PayTM_UI, TYPE_PAYTMEXCHANGE);
-    Leads(
-        *_bootUpShopButton, eGameUI::Shop_UI, TYPE_SHOP, "", [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); });
+    _bootUpShopButton->OnClick(
+        this, [this] { IfOpen(TYPE_SHOP, this, [] { UIManager::Instance().OpenUI(OpenShop{offersTab}); }); });
     _optionButton->OnClick(this, [] { UIManager::Instance().OpenUI(eGameUI::Option_UI); });
     _facebookButton->OnClick(this, [this] { OfferAccountLink(20014, this); });
+}
+
+// Long ago without one.
+static DateTime BootUpOfferEnd()
+{
+    auto const offers = AcUserInfo::Instance().UserLimitProduckInfoList();
+    auto const found = std::ranges::find_if(offers, [](auto& offer) {
+        auto const goods = Table::ShopBaseTable::Instance().GetData(offer._shopDataId);
+        return goods && goods->ShopType == eShopType::TYPE_BOOTUPPACKAGE && offer._count < goods->LimitProductValue;
+    });
+    return found == offers.end() ? DateTime{} : found->_enableBuyEndDateTime;
 }
 
 void OutGameUI::OnEnable()
@@ -114,16 +120,13 @@ void OutGameUI::OnEnable()
     ShowOneBackground();
     WatchAccount();
     WatchMarks();
-    RefreshBootUpButton();
+    disposalbles.Watch(BootUpOfferEnd, [this](DateTime end) { ShowBootUpButton(end); });
 }
 
 void OutGameUI::ShowOneBackground()
 {
-    if (_backgrounds.empty())
-        return;
-    auto const chosen = static_cast<std::size_t>(Chance::Below(static_cast<int>(_backgrounds.size())));
-    for (std::size_t i = 0; i < _backgrounds.size(); ++i)
-        _backgrounds[i].SetActive(i == chosen);
+    if (!_backgrounds.empty())
+        ShowOnly(_backgrounds, Chance::Below(static_cast<int>(_backgrounds.size())));
 }
 
 void OutGameUI::WatchAccount()
@@ -150,21 +153,10 @@ void OutGameUI::WatchMarks()
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
 }
 
-static const AcNetData_UserLimitProductInfo* BootUpOffer(const std::vector<AcNetData_UserLimitProductInfo>& offers)
-{
-    auto const found = std::ranges::find_if(offers, [](auto& offer) {
-        auto const goods = Table::ShopBaseTable::Instance().GetData(offer._shopDataId);
-        return goods && goods->ShopType == eShopType::TYPE_BOOTUPPACKAGE && offer._count < goods->LimitProductValue;
-    });
-    return found == offers.end() ? nullptr : &*found;
-}
-
 // Goods that fit a higher boot, for as long as they are on sale.
-void OutGameUI::RefreshBootUpButton()
+void OutGameUI::ShowBootUpButton(DateTime end)
 {
-    auto const offers = AcUserInfo::Instance().UserLimitProduckInfoList();
-    auto const offer = BootUpOffer(offers);
-    auto const left = offer ? offer->_enableBuyEndDateTime - AcUserInfo::ServerDateTime() : 0;
+    auto const left = end - AcUserInfo::ServerDateTime();
     bool const isOnSale = left > 0 && UIManager::HasWindow(eGameUI::Shop_UI);
     _bootUpShopButton->Object().SetActive(isOnSale);
     if (isOnSale)

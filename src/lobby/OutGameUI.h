@@ -30,7 +30,7 @@ private:
     void ShowOneBackground();
     void WatchAccount();
     void WatchMarks();
-    void RefreshBootUpButton();
+    void ShowBootUpButton(DateTime end);
 
     FieldList<SceneObject> _backgrounds{this, "_backgrounds"}; // one of them is seen
     Field<SceneObject> _centerButtonContent{this, "_centerButtonContent"};

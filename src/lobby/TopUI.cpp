@@ -45,8 +45,13 @@ void TopUI::LeadToShop(Button& button, int tab)
 {
     button.Object().SetActive(UIManager::HasWindow<OpenShop>());
     button.OnClick(this, [=, this] {
-        if (UIManager::Instance().IsActiveSelf(eGameUI::Shop_UI))
+        auto& windows = UIManager::Instance();
+        if (windows.IsActiveSelf(eGameUI::Shop_UI)) {
+            auto& shop = windows.GetUIWindow(eGameUI::Shop_UI);
+            if (windows.TopWindow().Get() != &shop)
+                windows.Put(shop); // from under the wallet
             return Announce(ShopTabWanted{tab});
+        }
         IfOpen(eContentMainLockType::TYPE_SHOP, this, [tab] { UIManager::Instance().OpenUI(OpenShop{tab}); });
     });
 }

@@ -24,10 +24,10 @@ void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBase
     for (auto time : {&*_freeTime, &*_buyTime})
         time->SetText(ConvertTime::GetTime(item ? item->TimeLimitMinute * 60 : 0));
     _buyButton->SetButton(goods, {this, [this] {
-        if (_lobby)
-            _lobby->RefreshSlot();
-        TellPlayer(110027);
-    }});
+                                      if (_lobby)
+                                          _lobby->RefreshSlot();
+                                      TellPlayer(110027);
+                                  }});
     _countText->SetText(std::to_string(std::min<std::int64_t>(count, 99)));
     _freeButton->RemoveAll();
     _freeButton->OnClick(this, [this, id = goods.RewardItemId, order] { Use(id, order); });
@@ -36,7 +36,7 @@ void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBase
 static std::string NameOf(int itemDataId)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(itemDataId);
-    return Table::LocalizationSentenceTable::Instance().GetString(item ? item->ItemNameId : 0);
+    return Table::Sentence(item ? item->ItemNameId : 0);
 }
 
 void AutoChargeSlot::Use(int itemDataId, int order)
@@ -46,7 +46,7 @@ void AutoChargeSlot::Use(int itemDataId, int order)
             return;
         if (_lobby)
             _lobby->RefreshSlot();
-        auto const isActive = Table::LocalizationSentenceTable::Instance().GetString(110084);
+        auto const isActive = Table::Sentence(110084);
         TellPlayer(Orvo::Format(isActive, NameOf(itemDataId)));
     };
     SendPacket_req_itemMultiAutoUseTicketUse(itemDataId, order, UnderOverlay{this, answer});

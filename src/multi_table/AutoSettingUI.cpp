@@ -1,4 +1,5 @@
 #include "multi_table/AutoSettingUI.h"
+#include "data/tables/GameSetAutoTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "multi_table/AutoHistoryManager.h"
@@ -16,7 +17,7 @@ static Registered<AutoSettingUI> const registerAutoSettingUI{"AutoSettingUI"};
 
 using enum eSetAutoType;
 
-static std::string SentenceAt(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 std::vector<AutoSettingUI::Count> AutoSettingUI::Counts()
 {
@@ -129,8 +130,8 @@ void AutoSettingUI::Refresh()
 
 void AutoSettingUI::ShowTitle()
 {
-    constexpr int firstPreset = 90095;
-    _subTitle->SetIndex(firstPreset + oder);
+    auto const style = Table::GameSetAutoTable::Instance().GetData(autoInfo->_settingType);
+    _subTitle->SetIndex(style ? style->SetAutoSettingTypeId : 0);
     _letter->SetText(std::string(1, static_cast<char>('A' + oder)));
 }
 
@@ -147,7 +148,7 @@ void AutoSettingUI::ShowValues()
     for (auto const type : {TYPE_BLINDCOUNT, TYPE_MOREBETTINGSHOW})
         ShowCounts(type == TYPE_BLINDCOUNT ? *_blind : *_moreBet, ValueOf(type)._autoValue);
     WriteSentences(*_blindBet);
-    _blindBet->SetOptions({SentenceAt(90111), SentenceAt(610004)});
+    _blindBet->SetOptions({Sentence(90111), Sentence(610004)});
     for (auto [list, type] : Counts())
         list->SetSilently(ValueOf(type)._autoValue);
     for (auto [toggle, type, covers] : Switches()) {
@@ -157,7 +158,7 @@ void AutoSettingUI::ShowValues()
     }
     for (auto [list, type] : Ways()) {
         WriteSentences(*list);
-        list->SetOptions({SentenceAt(10016), SentenceAt(10017)});
+        list->SetOptions({Sentence(10016), Sentence(10017)});
         list->SetSilently(static_cast<int>(ValueOf(type)._overBelowType) - 1); // without a direction, the first
     }
     for (auto choice : {&_chaalPack, &_chaalBet, &_sideShowApplication, &_sideShowRefuse, &_show, &_maidBet})

@@ -16,7 +16,7 @@ void HandChoice::Prepare()
     constexpr int highCard = 80006, kinds = 6; // the stronger, the lower the number
     std::vector<std::string> names;
     for (int kind = 0; kind < kinds; ++kind)
-        names.push_back(Table::LocalizationSentenceTable::Instance().GetString(highCard - kind));
+        names.push_back(Table::Sentence(highCard - kind));
     WriteSentences(*_made);
     _made->SetOptions(names);
 }

@@ -7,9 +7,7 @@ static Registered<MultiStateEffect> const registerMultiStateEffect{"MultiStateEf
 
 void MultiStateEffect::ShowText(bool on)
 {
-    _childText->Object().SetActive(on);
-    if (_plate)
-        _plate->SetActive(on);
+    _plate->SetActive(on);
     if (_base)
         _base->SetActive(!on);
 }
@@ -19,16 +17,13 @@ void MultiStateEffect::OnEffect(TYPE type, bool multiple, bool)
     _childText->SetIndex(SentenceOf(type));
     _childText->TargetText().colour = ColourOf(type);
     _x2->SetActive(multiple);
-    if (_back)
-        _back->SetActive(type == TYPE::PACK);
+    _back->SetActive(type == TYPE::PACK);
     ShowText(true);
 }
 
 void MultiStateEffect::OffEffect()
 {
-    _x2->SetActive(false);
-    if (_back)
-        _back->SetActive(false);
+    _back->SetActive(false);
     ShowText(false);
 }
 

@@ -14,8 +14,8 @@ private:
 
     Field<LocalizationText> _childText{this, "_childText"};
     Field<SceneObject> _x2{this, "_x2"};
-    OptionalField<SceneObject> _plate{this, "_plate"}; // behind the text
-    OptionalField<SceneObject> _back{this, "_back"}; // only over a seat that has packed
+    Field<SceneObject> _plate{this, "_plate"}; // holds both
+    Field<SceneObject> _back{this, "_back"}; // only over a seat that has packed
     OptionalField<SceneObject> _base{this, "_base"}; // while there is nothing to tell
 };
 

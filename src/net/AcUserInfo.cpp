@@ -200,12 +200,12 @@ static int FreeSpins(int& count, DateTime lastUpdate, int machineId)
 
 int AcUserInfo::AttendanceSlotMachineEnableCount()
 {
-    return FreeSpins(User()._attendanceSlotMachineEnableCount, User()._lastAttendanceDate, 2);
+    return FreeSpins(User()._attendanceSlotMachineEnableCount, User()._lastAttendanceDate, AttendanceMachine);
 }
 
 int AcUserInfo::RouletteSlotMachineEnableCount()
 {
-    return FreeSpins(User()._rouletteFreeCount, User()._rouletteFreeUpdateDateTime, 3);
+    return FreeSpins(User()._rouletteFreeCount, User()._rouletteFreeUpdateDateTime, RouletteMachine);
 }
 
 int AcUserInfo::AttendanceAccumulateCount()

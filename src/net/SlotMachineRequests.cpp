@@ -1,4 +1,5 @@
 #include "net/SlotMachineRequests.h"
+#include "data/tables/SlotMachineBaseTable.h"
 #include "engine/Application.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
@@ -11,8 +12,6 @@ void SendPacket_req_slotMachineJackPotPoint(AmountCallback callback)
     AcNetFacade::Instance().Ask<AcNetData_SCRes_SlotMachineJackPotPoint>(AcNetData_CSReq_SlotMachineJackPotPoint{},
         [callback](auto& answer) { callback(answer._result, answer._jackPotPoint); });
 }
-
-enum Machine { SlotMachine = 1, AttendanceMachine = 2, RouletteMachine = 3 };
 
 using ClaimWin = void (*)(std::int64_t rewardUId, AmountCallback callback);
 
@@ -39,7 +38,7 @@ static void ClaimUnlessHeard(std::int64_t rewardUId, ClaimWin claim)
 
 // One request plays all machines; each has an answer of its own.
 template <class Answer>
-static void Play(Machine machine, std::int64_t bettingPoint, const PlayCallback<Answer>& callback, ClaimWin claim,
+static void Play(SlotMachineId machine, std::int64_t bettingPoint, const PlayCallback<Answer>& callback, ClaimWin claim,
     std::function<void(Answer&)> change = [](Answer&) {},
     std::source_location sentBy = std::source_location::current())
 {
@@ -62,7 +61,7 @@ static void Play(Machine machine, std::int64_t bettingPoint, const PlayCallback<
 
 void SendPacket_req_slotMachinePlay(std::int64_t bettingPoint, PlayCallback<AcNetData_SCRes_SlotMachinePlay> callback)
 {
-    Play(SlotMachine, bettingPoint, callback, SendPacket_req_slotMachinePlayReward);
+    Play(ReelMachine, bettingPoint, callback, SendPacket_req_slotMachinePlayReward);
 }
 
 void SendPacket_req_slotMachineAttendancePlay(PlayCallback<AcNetData_SCRes_SlotMachineAttendancePlay> callback)

@@ -20,10 +20,7 @@ namespace Brenvik::Dalmora {
 namespace {
 
 double Config(eConfigType type) { return Table::GameConfigTable::Instance().GetConfigValue(type); }
-std::string SentenceWith(int id, auto... values)
-{
-    return Orvo::Format(Table::LocalizationSentenceTable::Instance().GetString(id), values...);
-}
+std::string SentenceWith(int id, auto... values) { return Orvo::Format(Table::Sentence(id), values...); }
 
 // After the box the lobby shows what else it has.
 void TellAndGoOn(const std::string& text, std::function<void()> closed)

@@ -6,9 +6,9 @@ namespace Brenvik::Dalmora {
 std::string RewardText(const Table::ItemBaseTableData& item, std::int64_t count)
 {
     using enum eItemType;
+    auto const number = ConvertNumber::GetItemNumber(item.ItemType, count, 0, false);
     if (item.ItemType == TYPE_QUOVAPOINT)
-        return ConvertNumber::GetQPNumber(count, 0, false) + "QP";
-    auto const number = ConvertNumber::GetChipNumber(count);
+        return number + "QP";
     return item.ItemType == TYPE_CHIP || item.ItemType == TYPE_DIAMOND ? number : "X" + number;
 }
 

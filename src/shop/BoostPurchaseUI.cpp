@@ -34,8 +34,8 @@ class BoostPurchaseUI final : public UIWindow, public Opens<OpenBoostPurchase> {
             icon->sprite = ResourcesManager::Instance().GetSprite(goods.NeedGoodsIcon);
         auto const balance =
             goods.NeedGoodsType == eNeedGoodsType::TYPE_ITEMTYPE ? BalanceOf(goods.NeedGoodsItemValue) : std::nullopt;
-        ShowAmount(*_myValue, goods.NeedGoodsItemValue, balance.value_or(0));
-        ShowAmount(*_priceValue, goods.NeedGoodsItemValue, goods.NeedGoodsValue);
+        ShowAmount(*_myValue, goods.NeedGoodsItemValue, balance.value_or(0), PointDecimals::Shown);
+        ShowAmount(*_priceValue, goods.NeedGoodsItemValue, goods.NeedGoodsValue, PointDecimals::Shown);
         _purchaceButton->SetInteractable(balance && *balance >= goods.NeedGoodsValue);
     }
 

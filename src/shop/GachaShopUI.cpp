@@ -37,8 +37,7 @@ public:
         _name->SetIndex(item.ItemNameId);
         _icon->sprite = ResourcesManager::Instance().GetSprite(item.ItemIcon());
         _sale->SetActive(data.SaleRate > 0);
-        _saleText->SetText(
-            Orvo::Format("{0} +{1:0%}", LocalizationSentenceTable::Instance().GetString(160009), data.SaleRate));
+        _saleText->SetText(Orvo::Format("{0} +{1:0%}", Table::Sentence(160009), data.SaleRate));
         _gNeedIcon->SetActive(data.NeedGoodsType != eNeedGoodsType::TYPE_CASH);
         _needIcon->sprite = ResourcesManager::Instance().GetSprite(data.NeedGoodsIcon);
         ShowAmount(*_itemCount, data.NeedGoodsItemValue, data.NeedGoodsValue);
@@ -56,7 +55,8 @@ private:
             return TellPlayer(110022);
         if (_data->NeedGoodsType != eNeedGoodsType::TYPE_ITEMTYPE)
             return;
-        bool const isChips = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_CHIP); // the servers see to those
+        bool const isChips =
+            _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_CHIP); // the servers see to those
         auto const balance = BalanceOf(_data->NeedGoodsItemValue);
         if (!isChips && balance && *balance < _data->NeedGoodsValue)
             TellTooFew();
@@ -66,10 +66,9 @@ private:
 
     void TellTooFew() const
     {
-        auto const& sentences = LocalizationSentenceTable::Instance();
-        auto const text = Orvo::Format(sentences.GetString(110025), "");
+        auto const text = BalanceTooLow(_data->NeedGoodsItemValue);
         bool const isDiamonds = _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_DIAMOND);
-        TellPlayer(isDiamonds ? text + " " + sentences.GetString(110026) : text);
+        TellPlayer(isDiamonds ? text + " " + LocalizationSentenceTable::Instance().GetString(110026) : text);
     }
 
     void AskWhetherToBuy()
@@ -81,8 +80,7 @@ private:
             Buy();
         };
         MessageBoxManager::Instance().OnMessageBoxUI(this,
-            {.message =
-                    Orvo::Format(sentences.GetString(110024), info ? sentences.GetString(info->GachaNameId) : ""),
+            {.message = Orvo::Format(sentences.GetString(110024), info ? sentences.GetString(info->GachaNameId) : ""),
                 .yes{sentences.GetString(30008), buy},
                 .no{sentences.GetString(30009)}});
     }

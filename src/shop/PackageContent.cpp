@@ -9,7 +9,7 @@ namespace Brenvik::Dalmora {
 
 static Registered<PackageContent> const registerPackageContent{"PackageContent"};
 
-void PackageContent::SetPackage(const Table::ShopBaseTableData& data, Ref<UIWindow> window)
+void PackageContent::SetPackage(const Table::ShopBaseTableData& data, Ref<UIWindow> window, Callback<> bought)
 {
     auto const& items = Table::ItemBaseTable::Instance();
     if (auto const package = items.GetData(data.RewardItemId)) {
@@ -24,7 +24,7 @@ void PackageContent::SetPackage(const Table::ShopBaseTableData& data, Ref<UIWind
     _buyButton->Object().SetActive(!IsSoldOut(data));
     _buyButton->SetButton(data, {window, [=, goods = &data] {
         UIManager::Instance().CloseUI(*window);
-        TellBought(*goods);
+        bought ? bought() : TellBought(*goods);
     }});
 }
 

@@ -9,7 +9,8 @@ namespace Brenvik::Dalmora {
 // What is in a package, and the way to buy it: for the windows about one.
 class PackageContent final : public Component {
 public:
-    void SetPackage(const Table::ShopBaseTableData& data, Ref<UIWindow> window); // which closes once it is bought
+    // The window closes once it is bought; then `bought` tells it, if there is one.
+    void SetPackage(const Table::ShopBaseTableData& data, Ref<UIWindow> window, Callback<> bought = {});
 
 private:
     Field<Image> _icon{this, "_icon"};

@@ -15,7 +15,10 @@ namespace Brenvik::Dalmora {
 
 namespace {
 class ShopPackageUI final : public UIWindow, public Opens<OpenShopPackage> {
-    void Take(const OpenShopPackage& data) override { _content->SetPackage(*FindGoods(data.goodsId), this); }
+    void Take(const OpenShopPackage& data) override
+    {
+        _content->SetPackage(*FindGoods(data.goodsId), this, data.bought);
+    }
 
     Field<PackageContent> _content{this, "_content"};
 };

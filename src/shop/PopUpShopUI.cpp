@@ -1,4 +1,5 @@
 #include "account_view/BuyButton.h"
+#include "account_view/Prices.h"
 #include "engine/After.h"
 #include "engine/controls/Toggle.h"
 #include "engine/Layout.h"
@@ -8,6 +9,7 @@
 #include "shop/ShopManager.h"
 #include "table/InGameManager.h"
 #include "ui/open/OpenGoods.h"
+#include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -35,17 +37,18 @@ class PopUpShopUI final : public UIWindow, public Opens<OpenOffer>, public Opens
     {
         _today->SetSilently(false);
         _buttons->SetActive(false);
-        Sell(*_buyButton1, goodsId1);
-        Sell(*_buyButton2, goodsId2);
+        Sell(*_offer1, *_name1, *_buyButton1, goodsId1);
+        Sell(*_offer2, *_name2, *_buyButton2, goodsId2);
         _picture->SetPicture(picture, {this, [this] { _buttons->SetActive(true); }});
     }
 
-    void Sell(BuyButton& button, int goodsId)
+    void Sell(SceneObject& offer, LocalizationText& name, BuyButton& button, int goodsId)
     {
         auto const goods = FindGoods(goodsId);
-        button.Object().SetActive(goods);
+        offer.SetActive(goods);
         if (!goods)
             return;
+        name.SetString(NameWithAmount(*goods));
         auto const close = [this] {
             UIManager::Instance().CloseUI(true); // the box that tells it
             ClickCloseButton();
@@ -65,6 +68,8 @@ class PopUpShopUI final : public UIWindow, public Opens<OpenOffer>, public Opens
     Field<Toggle> _today{this, "_today"};
     Field<SceneObject> _notToday{this, "_notToday"}; // the toggle with its name
     Field<SceneObject> _buttons{this, "_buttons"};
+    Field<SceneObject> _offer1{this, "_offer1"}, _offer2{this, "_offer2"}; // goods with their price
+    Field<LocalizationText> _name1{this, "_name1"}, _name2{this, "_name2"};
     Field<BuyButton> _buyButton1{this, "_buyButton1"}, _buyButton2{this, "_buyButton2"};
     Field<OfferPicture> _picture{this, "_picture"};
     bool bootPopUp = false;

@@ -15,7 +15,6 @@
 namespace Brenvik::Dalmora {
 
 using enum eLimitProductType;
-using Table::LocalizationSentenceTable;
 
 static Registered<ShopSlot> const registerShopSlot{"ShopSlot"};
 
@@ -73,7 +72,7 @@ bool ShopSlot::ShowLimit()
     if (isSoldOut && _data->LimitProductSortOutDisplayType == eLimitProductSortOutDisplayType::TYPE_EXCEPTLIST)
         return false;
     auto const bought = PurchasesOf(*_data);
-    auto const limit = LocalizationSentenceTable::Instance().GetString(LimitSentence(_data->LimitProductType));
+    auto const limit = Table::Sentence(LimitSentence(_data->LimitProductType));
     _remainCount->SetText(Orvo::Format(limit, _data->LimitProductValue)
         + Orvo::Format(" ({0}/{1})", bought ? bought->_count : 0, _data->LimitProductValue));
     if (isSoldOut)
@@ -101,7 +100,7 @@ void ShopSlot::ShowReward()
     int const currency = item ? static_cast<int>(item->ItemType) : 0;
     _icon->sprite = ResourcesManager::Instance().GetSprite(_data->ProductIcon);
     if (_itemCount && _data->ShopGoodsType)
-        _itemCount->SetText(LocalizationSentenceTable::Instance().GetString(_data->ShopGoodsNameId));
+        _itemCount->SetText(Table::Sentence(_data->ShopGoodsNameId));
     else if (_itemCount)
         ShowAmount(*_itemCount, currency, _data->RewardItemValue);
     ShowBonus(currency);

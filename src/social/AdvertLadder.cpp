@@ -40,9 +40,8 @@ void AdvertLadder::ShowAd()
 std::string AdvertLadder::RewardText(const Table::GameAdRewardTableData& level, const Text& text)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(level.RewardItemId);
-    if (item && item->ItemType == eItemType::TYPE_QUOVAPOINT)
-        return ConvertNumber::GetQPNumber(level.RewardValue, static_cast<int>(text.fontSize), true);
-    return ConvertNumber::GetChipNumber(level.RewardValue);
+    return ConvertNumber::GetItemNumber(
+        item ? item->ItemType : eItemType::TYPE_NONE, level.RewardValue, static_cast<int>(text.fontSize), true);
 }
 
 }

@@ -38,8 +38,7 @@ class AdvertiseAlretUI final : public Component {
         static constexpr float unitsASecond = 70;
         auto const reward = ConvertNumber::GetChipNumber(Config(eConfigType::TYPE_ADREWARDCHIP));
         _panel->SetActive(true);
-        _localTextMessage->SetString(
-            Orvo::Format(Table::LocalizationSentenceTable::Instance().GetString(110091), reward));
+        _localTextMessage->SetString(Orvo::Format(Table::Sentence(110091), reward));
         auto& text = _message->Object();
         _run = Tween::PositionX(&text, -text.position.x - _message->PreferredWidth(), unitsASecond)
                    .BySpeed()

@@ -91,7 +91,7 @@ void TitleManager::OnVerdict(eGameResult verdict, const std::string& checkText)
     case eGameResult::RESULT_SERVERCHECK:
         return CheckAgain(checkText);
     default:
-        return CheckAgain(Table::LocalizationSentenceTable::Instance().GetString(noConnection));
+        return CheckAgain(Table::Sentence(noConnection));
     }
 }
 

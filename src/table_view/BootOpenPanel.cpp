@@ -54,7 +54,7 @@ private:
         auto const stakes = seat ? Affordable(roomDataIds, seat->_userInfo._balance) : nullptr;
         if (!stakes)
             return;
-        _message->SetString(Orvo::Format(LocalizationSentenceTable::Instance().GetString(10053), BootOf(*stakes)));
+        _message->SetString(Orvo::Format(Sentence(10053), BootOf(*stakes)));
         sequence.Restart();
     }
 

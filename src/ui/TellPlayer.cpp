@@ -5,7 +5,7 @@
 
 using namespace Brenvik::Dalmora;
 
-static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 void TellPlayer(int sentenceId, Ref<const Living> owner, std::function<void()> action)
 {

@@ -20,8 +20,8 @@ static constexpr auto MemberNames(std::integer_sequence<int, numbers...>)
     return std::array{MemberName<eGameUI{numbers}>()...};
 }
 
-static constexpr auto names =
-    MemberNames(std::make_integer_sequence<int, static_cast<int>(eGameUI::PopUpCodaShop_UI) + 1>{});
+// There is room for more of them; what is no member yet is named by its number.
+static constexpr auto names = MemberNames(std::make_integer_sequence<int, 256>{});
 
 std::string NameOf(eGameUI gameUI) { return std::string{names.at(static_cast<std::size_t>(gameUI))}; }
 

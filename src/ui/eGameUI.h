@@ -6,7 +6,8 @@
 
 namespace Brenvik::Dalmora {
 
-// Every window. Its name here is that of its layout and of its object.
+// Every window. Its name here is that of its layout and of its object. Stored data and ShopPopUpCondition.csv name
+// windows by their numbers, so these never change.
 enum class eGameUI : std::int32_t {
     RecommandRoom_UI = 0,
     MultiBigRoom_UI = 1,

@@ -1,9 +1,12 @@
 #include "data/TableFolder.h"
 #include "data/tables/LocalizationProhibitedWordTable.h"
 #include "foundation/csv/CsvReader.h"
+#include "protocol/logs/ClientLogs.h"
 #include "support/EngineTest.h"
+#include "ui/eGameUI.h"
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 #include <gmock/gmock.h>
 #include <iterator>
 #include <map>
@@ -156,6 +159,27 @@ static std::vector<std::string> ItemPictures(const Row& item)
     return {icon};
 }
 
+// All kinds that have a button: no table has a post box or a choice of pot limits, and the profile counts itself.
+TEST(ContentFiles, CountPressesOnEachKindOfButton)
+{
+    std::set<int> missing;
+    for (int kind = 1; kind <= static_cast<int>(eButtonType::TYPE_CHATTING_CLOSE); ++kind)
+        missing.insert(kind);
+    static std::regex const kind{"logType=\"(\\d+)\""};
+    for (std::string const folder : {"ui", "scenes"})
+        for (auto& file : std::filesystem::recursive_directory_iterator{SOURCE_FOLDER "/content/" + folder}) {
+            if (file.is_directory())
+                continue;
+            std::ifstream layout{file.path()};
+            std::string const text{std::istreambuf_iterator{layout}, {}};
+            for (std::sregex_iterator found{text.begin(), text.end(), kind}, end; found != end; ++found)
+                missing.erase(std::stoi((*found)[1]));
+        }
+    using enum eButtonType;
+    std::set<int> const none{int(TYPE_INGAME_POST), int(TYPE_PRIVATE_POTLIMITSELECT), int(TYPE_PROFILE)};
+    EXPECT_EQ(missing, none);
+}
+
 // Every drawing in these folders is in an atlas.
 TEST(ContentFiles, NamePicturesThatAreDrawn)
 {
@@ -203,6 +227,15 @@ TEST(ContentFiles, AddressPicturesThatAreServed)
             EXPECT_TRUE(address.empty() || (std::regex_match(address, match, served) && drawn.contains(match[1])))
                 << table << "." << column << ": " << address;
         }
+}
+
+TEST(ContentFiles, OfferGoodsAtWindowsThatExist)
+{
+    using Brenvik::Dalmora::eGameUI;
+    for (auto& number : Column("ShopPopUpCondition", "popUplocation")) {
+        auto const layout = NameOf(eGameUI{std::stoi(number)}) + ".xml";
+        EXPECT_TRUE(std::filesystem::exists(std::filesystem::path{SOURCE_FOLDER} / "content/ui" / layout)) << number;
+    }
 }
 
 // Rows that the code asks for by their number.

@@ -5,6 +5,7 @@
 #include "support/EngineTest.h"
 #include <fstream>
 #include <gtest/gtest.h>
+#include <jpeglib.h>
 #include <sys/stat.h>
 
 namespace {
@@ -239,6 +240,64 @@ TEST_F(Draw, ATextureKeepsNoMoreThanIsDrawn)
     WritePngFile(Squares(32), file);
     leave();
     EXPECT_EQ(drawn(64, 1), large) << "was kept, though nothing drew it";
+}
+
+// An update puts new files in place of the old ones, whose lists of sprites the client still has.
+TEST_F(Draw, ATextureStaysWhatItWasWhenItsFileIsReplaced)
+{
+    auto const folder = std::filesystem::path{testing::TempDir()};
+    auto const file = folder / "replaced.png", next = folder / "next.png";
+    std::filesystem::remove(file);
+    Texture const late{file};
+    EXPECT_THROW(late.TakeLevels(), std::runtime_error);
+    WritePngFile(Squares(8), file);
+    EXPECT_EQ(late.TakeLevels().front().pixels, Squares(8).pixels) << "it came later";
+
+    Texture const texture{file};
+    WritePngFile(Squares(16), next);
+    std::filesystem::rename(next, file);
+    EXPECT_EQ(texture.TakeLevels().front().pixels, Squares(8).pixels);
+}
+
+static std::string GreyJpeg()
+{
+    jpeg_compress_struct jpeg{};
+    jpeg_error_mgr errors{};
+    jpeg.err = jpeg_std_error(&errors);
+    jpeg_create_compress(&jpeg);
+    unsigned char* bytes = nullptr;
+    unsigned long size = 0;
+    jpeg_mem_dest(&jpeg, &bytes, &size);
+    jpeg.image_width = jpeg.image_height = 16;
+    jpeg.input_components = 1;
+    jpeg.in_color_space = JCS_GRAYSCALE;
+    jpeg_set_defaults(&jpeg);
+    jpeg_simple_progression(&jpeg);
+    jpeg_start_compress(&jpeg, TRUE);
+    JSAMPLE row[16] = {};
+    for (JSAMPROW line = row; jpeg.next_scanline < 16;)
+        jpeg_write_scanlines(&jpeg, &line, 1);
+    jpeg_finish_compress(&jpeg);
+    jpeg_destroy_compress(&jpeg);
+    std::string const file{reinterpret_cast<char*>(bytes), size};
+    free(bytes);
+    return file;
+}
+
+// A file of thousands of passes, each almost empty, would take seconds.
+TEST(DrawFiles, RefuseAPictureOfTooManyPasses)
+{
+    auto const bytes = GreyJpeg();
+    auto const pass = bytes.rfind("\xFF\xDA");
+    auto const withPasses = [&](int more) {
+        auto many = bytes;
+        for (int i = 0; i < more; ++i)
+            many.insert(pass, bytes, pass, bytes.size() - pass - 2); // the last two bytes only say that it ends
+        return many;
+    };
+    EXPECT_EQ(ReadPictureSize(bytes).width, 16);
+    EXPECT_TRUE(IsPicture(withPasses(20)));
+    EXPECT_FALSE(IsPicture(withPasses(200)));
 }
 
 TEST(DrawFiles, RefusePicturesThatAreNone)

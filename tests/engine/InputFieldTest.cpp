@@ -127,3 +127,19 @@ TEST_F(Writing, HidesASecretAndWhatIsNotSettledYet)
     Type("하");
     EXPECT_EQ(plain.GetText(), "ab하");
 }
+
+TEST_F(Writing, TabGoesFromFieldToFieldOfTheWindow)
+{
+    Show("<panel><input-field name='elsewhere' style='field'/>"
+         "<panel component='Canvas'><input-field name='first' style='field'/><input-field name='closed' style='field'"
+         " interactable='false' at='0 100'/><input-field name='hidden' style='field' active='false'/>"
+         "<input-field name='last' style='field' at='0 200'/></panel></panel>");
+    Press("first");
+    for (auto const name : {"last", "first"}) {
+        PressKey(Key::Tab);
+        EXPECT_EQ(Input::Current().Edited()->Object().name, name);
+    }
+    Input::Current().Send(KeyPress{Key::Tab, true});
+    Type("x");
+    EXPECT_EQ(TextOf("last"), "x");
+}

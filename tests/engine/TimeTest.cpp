@@ -153,6 +153,21 @@ TEST_F(Time, ALongFrameSkipsNoMovement)
     EXPECT_EQ(application->LocalTime() - before, 3'600'000);
 }
 
+TEST_F(Time, ASlowMovementShowsFewerPicturesAndArrivesInTime)
+{
+    int pictures = 0;
+    auto& other = application->Scene().AddChild("other");
+    for (auto* const moved : {&object, &other})
+        Tween::PositionX(moved, 90, 3).Ease(Easing::Linear).Pictures(15).OnUpdate(moved, [&] { ++pictures; });
+    application->Run(0.5);
+    float const begun = other.position.x;
+    EXPECT_NEAR(begun, 15, 2.1f);
+    EXPECT_EQ(object.position.x, begun);
+    application->Run(2.6);
+    EXPECT_EQ(object.position.x, 90);
+    EXPECT_NEAR(pictures, 2 * 45, 4);
+}
+
 TEST_F(Time, ASequenceRunsItsPartsFromWhereTheyFindTheirTargets)
 {
     object.position = {5, 0};

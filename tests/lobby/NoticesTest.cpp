@@ -1,9 +1,11 @@
+#include "engine/controls/FlatScene.h"
 #include "engine/device/Device.h"
 #include "lobby/notices/NoticeParts.h"
 #include "net/PlayerDataManager.h"
 #include "protocol/buddy/Friend.h"
 #include "protocol/lobby/Account.h"
 #include "support/GameTest.h"
+#include <ranges>
 
 using namespace Brenvik::Dalmora;
 
@@ -59,6 +61,21 @@ TEST_F(Notices, RunAcrossTheScreenOneAfterTheOther)
     ASSERT_TRUE(Until([this] { return Sees("_message") && TextOf("_message") == "two"; }, 30));
     Announce_("three"); // comes as another one goes
     ASSERT_TRUE(Until([this] { return Sees("_message") && TextOf("_message") == "three"; }, 30));
+}
+
+TEST_F(Notices, RunAboveEveryWindow)
+{
+    LogIn();
+    for (auto const window : {eGameUI::Mission_UI, eGameUI::Option_UI})
+        UIManager::Instance().OpenUI(window);
+    Announce_("The servers close at noon.");
+    Run(0.5);
+    FlatScene const shown{application->Root()};
+    auto const isOf = [](const char* name) {
+        return [name](auto& item) { return item.part->Object().IsWithin(*Application::Current().Scene().Find(name)); };
+    };
+    auto const upwards = shown.Items() | std::views::reverse;
+    EXPECT_LT(std::ranges::find_if(upwards, isOf("_message")), std::ranges::find_if(upwards, isOf("Option_UI")));
 }
 
 TEST_F(Notices, OpenWithTheLobbyAndCanBePutAwayUntilTomorrow)

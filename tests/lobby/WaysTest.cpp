@@ -69,6 +69,7 @@ TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
     Press("_image");
     ASSERT_TRUE(Until([this] { return Sees("_joinButton"); }, 3));
     EXPECT_EQ(TextOf("_localTitle"), Sentence(600205));
+    EXPECT_FALSE(Sees("_tutorialButton")) << "there is no film";
     Press("_joinButton");
     ASSERT_TRUE(ComesToTable());
     EXPECT_EQ(Table()._roomDataId, 301);

@@ -8,6 +8,9 @@
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/MultiTable.h"
 #include "table/TeenPattiPlayer.h"
+#include "table_view/ObjectTransform.h"
+#include "table_view/seats/TeenPattiNetPlayerInfo.h"
+#include "table_view/TeenPattiRoomInfo.h"
 
 using namespace Brenvik::Dalmora;
 using enum eGameUI;
@@ -222,6 +225,46 @@ TEST_F(TwoTablesTest, ComeBackAfterACutLinkAndPlayOn)
     PressBack();
     Run(0.3);
     EXPECT_FALSE(UIManager::Instance().IsActiveSelf(MultiBigRoom_UI));
+}
+
+TEST_F(TwoTablesTest, StandInTheHallOfTheirStakes)
+{
+    OpenTwoTables();
+    auto& half = *Slot(0).Object().Parent();
+    EXPECT_TRUE(half.Find("Room_Royal")->Active()) << "the usual one";
+    Enter(0);
+    Run(0.1);
+    EXPECT_TRUE(half.Find("Room_Green")->Active());
+    EXPECT_FALSE(half.Find("Room_Royal")->Active());
+}
+
+TEST_F(TwoTablesTest, KeepEverybodyInPlaceWhenTheScreenChangesItsShape)
+{
+    OpenTwoTables();
+    Enter(0);
+    ASSERT_TRUE(Until([this] { return Slot(0).room->AttendPlayerCount == 5; }));
+    auto const& table = *Slot(0).Object().GetBelow<TeenPattiRoomInfo>().front();
+    for (Vec2 const shape : {Vec2{2667, 1200}, Vec2{1920, 1440}}) {
+        application->Root().size = shape;
+        Run(0.1);
+        for (auto& panel : table.Object().GetBelow<TeenPattiNetPlayerInfo>(SceneObject::Which::Active)) {
+            auto const place = table.SeatPlace(panel->player->slotNumber)->WorldPosition();
+            auto const cards = PlacesOf(table).Seat(panel->player->slotInfo->_number)->Object().WorldPosition();
+            EXPECT_LT((panel->Object().WorldPosition() - place).Length(), 1) << shape.x;
+            EXPECT_LT((cards - place).Length(), 200) << shape.x;
+        }
+    }
+}
+
+TEST_F(TwoTablesTest, CallAStyleOfAutoPlayByOneName)
+{
+    OpenTwoTables();
+    Press("_autoSettingButton");
+    Run(0.3);
+    auto const name = TextOf("AutoSelect_UI/_name");
+    Press("_editButton");
+    Run(0.3);
+    EXPECT_EQ(TextOf("_subTitle"), name);
 }
 
 TEST_F(TwoTablesTest, KeepAPresetThatCannotBeStored)

@@ -5,6 +5,7 @@
 #include "net/PlayerDataManager.h"
 #include "practice/Missions.h"
 #include "progression/missions/PlayerMissions.h"
+#include "startup/LoginManager.h"
 #include "support/GameTest.h"
 
 using namespace Brenvik::Dalmora;
@@ -90,6 +91,28 @@ TEST_F(Missions, MarkTheirButtonsApart)
     EXPECT_TRUE(marks.isEventComplete);
     Count(11, 5);
     EXPECT_TRUE(Sees("_missionButton/_missionNew"));
+}
+
+TEST_F(Missions, OpenTheEventHoweverLateTheirAnswerIs)
+{
+    for (bool const isOpen : {false, true}) {
+        LoginManager::Instance().IsMission = isOpen;
+        Run(0.1);
+        EXPECT_EQ(Sees("event/_button"), isOpen);
+    }
+}
+
+TEST_F(Missions, AreToldWhereNothingIsPressed)
+{
+    for (auto const button : {"_chipPlusButton", "_diaPlusButton", "_qPPlusButton"}) {
+        Count(11, 5);
+        Run(0.3);
+        ASSERT_TRUE(Sees("_slot/_missionCount"));
+        EXPECT_NO_THROW(Press(button));
+        Run(4);
+        UIManager::Instance().AllCloseUI();
+        FindMission(11)->_noticePopUp = false;
+    }
 }
 
 TEST_F(Missions, FillTheEventsGaugeFromMarkToMark)

@@ -90,7 +90,7 @@ TEST_F(Purchases, SayWhyNot)
     PressAndWait("_yesButton");
     AcUserInfo::User().SetDiamond(10);
     PressAndWait("_buyButton");
-    EXPECT_EQ(BoxText(), "Buy  now?") << "just enough";
+    EXPECT_EQ(BoxText(), "Buy 1,00,000 chips now?") << "just enough";
     EXPECT_EQ(bought, 0);
 }
 

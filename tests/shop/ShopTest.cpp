@@ -6,6 +6,7 @@
 #include "shop/ShopManager.h"
 #include "support/GameTest.h"
 #include "ui/open/OpenGachaResult.h"
+#include "ui/open/OpenGoods.h"
 #include "ui/open/OpenShop.h"
 
 using namespace Brenvik::Dalmora;
@@ -56,6 +57,11 @@ struct Shop : GameTest {
     void CloseShop()
     {
         Press("Shop_UI/_closeButton");
+        Run(0.5);
+    }
+    void LeaveTheRoulette() // which an offer follows
+    {
+        Announce(WindowChanged{eGameUI::Roulette_UI, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE});
         Run(0.5);
     }
 };
@@ -122,19 +128,20 @@ TEST_F(Shop, MakesOneOfferAtATimeAndNoneThatIsNotWantedToday)
 {
     OpenTab(0);
     CloseShop();
+    EXPECT_FALSE(IsOpen(eGameUI::PopUpShop_UI)) << "over a hand, if the shop was opened at a table";
+    LeaveTheRoulette();
     EXPECT_TRUE(IsOpen(eGameUI::PopUpShop_UI));
     Press("_today");
     Press("PopUpShop_UI/_closeButton");
     Run(0.5);
-    OpenTab(0);
-    CloseShop();
+    LeaveTheRoulette();
     EXPECT_FALSE(IsOpen(eGameUI::PopUpShop_UI));
     Run(30);
     UIManager::Instance().OpenUI(OpenGachaResult{{}, "box_qp"});
-    Announce(WindowChanged{eGameUI::Shop_UI, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE});
+    LeaveTheRoulette();
     EXPECT_FALSE(IsOpen(eGameUI::PopUpShop_UI)) << "over a reward box";
     UIManager::Instance().AllCloseUI();
-    Announce(WindowChanged{eGameUI::Shop_UI, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE});
+    LeaveTheRoulette();
     EXPECT_TRUE(IsOpen(eGameUI::PopUpShop_UI)) << "it is another day";
 }
 
@@ -147,10 +154,44 @@ TEST_F(Shop, TheGameThatWasLeftGoesFirst)
     Run(0.3);
     WindowChanged const left{eGameUI::GameResult_UI, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE};
     Announce(left);
+    Run(0.5);
     ASSERT_TRUE(IsOpen(eGameUI::PopUpShop_UI));
-    UIManager::Instance().AllCloseUI();
+    Press("PopUpShop_UI/_closeButton");
+    Run(0.5);
+    EXPECT_TRUE(Sees("_bootUpShopButton"));
     Announce(left);
     EXPECT_FALSE(IsOpen(eGameUI::PopUpShop_UI)) << "it is offered once";
+}
+
+TEST_F(Shop, AnOfferSaysWhatItSellsAndGoesOnceThatIsBought)
+{
+    practice::OfferForAWhile(*server, Account(), 501);
+    for (auto const& [goods, name] : std::map<int, std::string>{{504, "5,00,000 chips"}, {501, "Boot-up Pack"}}) {
+        UIManager::Instance().OpenUI(OpenBootUpOffer{goods, 502, ""});
+        application->Scene().Find("PopUpShop_UI")->Find("_buttons")->SetActive(true); // as if its picture were there
+        Run(0.5);
+        EXPECT_EQ(TextOf("_name1"), name);
+        EXPECT_EQ(TextOf("_name2"), "Big Boot-up Pack");
+        Say("_buyButton1");
+        if (IsOpen(eGameUI::ShopPackage_UI))
+            Say("ShopPackage_UI/_buyButton");
+        EXPECT_EQ(BoxText(), "Buy " + name + " now?");
+        Say("_yesButton");
+        EXPECT_EQ(BoxText(), Sentence(110027));
+        Say("_yesButton");
+        EXPECT_FALSE(IsOpen(eGameUI::PopUpShop_UI) || IsOpen(eGameUI::ShopPackage_UI));
+    }
+}
+
+TEST_F(Shop, ComesToTheFrontFromUnderTheWallet)
+{
+    OpenTab(1);
+    UIManager::Instance().OpenUI(eGameUI::PayTM_UI);
+    Run(0.5);
+    Press("_diaPlusButton");
+    Run(0.5);
+    EXPECT_EQ(UIManager::Instance().TopWindow()->Object().name, "Shop_UI");
+    EXPECT_TRUE(Card("₹79.00")) << "on the tab that sells diamonds";
 }
 
 TEST_F(Shop, ADamagedMemoryIsAnEmptyOne)
@@ -159,8 +200,8 @@ TEST_F(Shop, ADamagedMemoryIsAnEmptyOne)
     Preferences::Instance().SetString("ShopNoticeInfo", "?");
     ReopenGame();
     LogIn();
-    OpenTab(0);
-    CloseShop();
+    Run(0.5);
+    LeaveTheRoulette();
     EXPECT_TRUE(IsOpen(eGameUI::PopUpShop_UI));
 }
 
@@ -171,7 +212,7 @@ TEST_F(Shop, SellsBoxesForWhatThePlayerHas)
     UIManager::Instance().CloseUI(false); // the offer beside it
     Run(0.4);
     Say("_slot/_button");
-    EXPECT_EQ(BoxText(), "Your  balance is too low. You can get more in the shop.");
+    EXPECT_EQ(BoxText(), "Your diamond balance is too low. You can get more in the shop.");
     Say("_yesButton");
     AcUserInfo::User().SetDiamond(20);
     Say("_slot/_button");

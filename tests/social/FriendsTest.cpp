@@ -1,6 +1,7 @@
 #include "protocol/buddy/FriendRequest.h"
 #include "social/friends/FriendRanking.h"
 #include "social/SocialTest.h"
+#include "ui/open/OpenGoods.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend;
@@ -121,4 +122,29 @@ TEST_F(Friends, AGuestIsOfferedALink)
     Press("_facebookButton");
     Run(0.3);
     EXPECT_EQ(BoxText(), Sentence(110085));
+}
+
+TEST_F(Friends, AGiftIsTheirsAlsoIfItIsAPackage)
+{
+    static constexpr int starterPack = 503, someChips = 102;
+    auto const receiver = AcUserInfo::Instance()._friendList.front()->_friendNickName;
+    std::map<int, std::string> const gifts{{starterPack, "Starter Pack"}, {someChips, "6,00,000 chips"}};
+    for (auto const& [goods, name] : gifts) {
+        auto const own = Account().inventory._itemList.size();
+        auto const chips = Account().user.Chip();
+        UIManager::Instance().OpenUI(OpenFriendGift{goods});
+        Run(0.5);
+        Press("FriendGift_UI/_buyButton");
+        Run(0.5);
+        EXPECT_EQ(BoxText(), "Send " + name + " to " + receiver + " as a gift?");
+        Press("_yesButton");
+        Run(0.5);
+        EXPECT_EQ(BoxText(), "Your gift is on its way! " + receiver + " gets " + name + ".");
+        Press("_yesButton");
+        Run(0.5);
+        EXPECT_EQ(Account().inventory._itemList.size(), own);
+        EXPECT_EQ(Account().user.Chip(), chips);
+        UIManager::Instance().CloseUI(false);
+        Run(0.5);
+    }
 }

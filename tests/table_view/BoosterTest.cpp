@@ -1,6 +1,7 @@
 #include "net/AcUserInfo.h"
 #include "support/GameTest.h"
 #include "table_view/seats/BoostPurchaseButton.h"
+#include "ui/text/ConvertNumber.h"
 
 using namespace Brenvik::Dalmora;
 
@@ -68,4 +69,20 @@ TEST_F(Booster, IsSoldForWhatThePlayerHas)
     PressAndWait("booster/_button");
     EXPECT_NE(BoxText(), "") << "it runs already";
     EXPECT_FALSE(IsSelling());
+}
+
+TEST_F(Booster, ShowsFractionsOfPoints)
+{
+    auto& goods = const_cast<Table::ShopBaseTableData&>(*Table::ShopBaseTable::Instance().GetData(802));
+    auto const before = goods;
+    goods.NeedGoodsItemValue = static_cast<int>(eItemType::TYPE_QUOVAPOINT);
+    goods.NeedGoodsValue = ConvertNumber::GetRevertQP(3) / 2; // 1.5
+    AcUserInfo::User()._quovaPointInfo.SetAllQuovaPoint(ConvertNumber::GetRevertQP(5) / 2);
+    button->SetButton(802, false);
+    EXPECT_EQ(TextOf("booster/_price").substr(0, 1), "1");
+    EXPECT_NE(TextOf("booster/_price").find(".5"), std::string::npos);
+    PressAndWait("booster/_button");
+    EXPECT_NE(TextOf("_priceValue").find(".5"), std::string::npos);
+    EXPECT_NE(TextOf("_myValue").find(".5"), std::string::npos);
+    goods = before;
 }

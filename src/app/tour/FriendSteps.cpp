@@ -6,6 +6,8 @@
 
 using namespace Brenvik::Dalmora;
 
+static constexpr int starterPack = 503; // a package
+
 static void OpenFriends(Tour& tour)
 {
     tour.Press("friends/_button");
@@ -60,8 +62,14 @@ static void ShowFriends(Tour& tour)
     tour.CloseTop();
     UIManager::Instance().OpenUI(OpenFriendInvite{});
     tour.ShowAndClose("friends-to-call");
-    UIManager::Instance().OpenUI(OpenFriendGift{102});
-    tour.ShowAndClose("friends-gift");
+    UIManager::Instance().OpenUI(OpenFriendGift{starterPack});
+    tour.Wait(0.3);
+    tour.Station("friends-gift");
+    tour.Press("FriendGift_UI/_buyButton");
+    tour.Wait(0.3);
+    tour.Station("friends-gift-question");
+    tour.CloseTop();
+    tour.CloseTop();
     linkType = before;
 }
 

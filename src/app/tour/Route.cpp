@@ -91,10 +91,19 @@ static void Quit(Tour& tour)
     tour.WaitFor("the end", [] { return Application::Current().Quitting(); });
 }
 
+// "2400x1080", or the reference screen
+static std::unique_ptr<Surface> ScreenOf(const std::vector<std::string>& arguments)
+{
+    int width = 1920, height = 1200;
+    if (arguments.size() > 2 && std::sscanf(arguments[2].c_str(), "%dx%d", &width, &height) != 2)
+        throw std::invalid_argument{"No size of a screen: " + arguments[2]};
+    return Surface::OpenOffscreen(width, height);
+}
+
 static RegisteredCommand const registerTour{
     "tour", [](const ApplicationSettings& settings, const std::vector<std::string>& arguments) {
-        if (arguments.empty() || arguments.size() > 2) {
-            std::cerr << "usage: client --tour DIR [STEPS]\n";
+        if (arguments.empty() || arguments.size() > 3) {
+            std::cerr << "usage: client --tour DIR [STEPS [WIDTHxHEIGHT]]\n";
             return 2;
         }
         auto const steps = TourSteps::Named(arguments.size() > 1 ? arguments[1] : "");
@@ -106,7 +115,7 @@ static RegisteredCommand const registerTour{
             return 2;
         }
         Application application{settings};
-        Screen screen{Surface::OpenOffscreen(1920, 1200)};
+        Screen screen{ScreenOf(arguments)};
         Tour tour{application, screen, arguments[0]};
         try {
             EnterLobby(tour);

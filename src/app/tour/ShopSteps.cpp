@@ -33,6 +33,8 @@ static void Packages(Tour& tour)
     windows.OpenUI(OpenCodaShopPackage{506});
     tour.ShowAndClose("web-store-package");
     tour.CloseTop(); // the shop
+    tour.Wait(0.5);
+    Announce(WindowChanged{eGameUI::Roulette_UI, eShopPopUpLocationConditionType::TYPE_AFTERCLOSE});
     tour.WaitFor("an offer", [] { return IsOpen(eGameUI::PopUpShop_UI); });
     tour.Wait(1);
     tour.ShowAndClose("offer");

@@ -25,7 +25,7 @@ static void BoxAndToast(Tour& tour)
     tour.PressBack();
     tour.Wait(0.5);
     UIManager::Instance().StartLoadingImmediately("Loading...");
-    ToastManager::Instance().ShowToast(Table::LocalizationSentenceTable::Instance().GetString(350001), 2);
+    ToastManager::Instance().ShowToast(Table::Sentence(350001), 2);
     tour.Wait(0.5);
     tour.Station("waiting");
     UIManager::Instance().FinishLoading();

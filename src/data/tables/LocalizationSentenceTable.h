@@ -29,5 +29,6 @@ public:
 
     std::string GetString(int id) const; // in the current language; empty for an id without a row
 };
+inline std::string Sentence(int id) { return LocalizationSentenceTable::Instance().GetString(id); }
 
 }

@@ -8,7 +8,7 @@ namespace Brenvik::Dalmora::Table {
 struct ShopPopUpConditionTableData {
     int Id = 0;
     std::string Name;
-    int PopUplocation = 0; // the number of the window
+    int PopUplocation = 0; // the number of the window in ui/eGameUI.h
     eShopPopUpLocationConditionType PopUpLocationConditionType{};
     int PopUpOrderNum = 0;
     int PopUpGroupNum = 0; // hidden together for a day

@@ -2,6 +2,7 @@
 #include "data/Table.h"
 #include "data/tables/eSlotMachineType.h"
 
+enum SlotMachineId { ReelMachine = 1, AttendanceMachine = 2, RouletteMachine = 3 }; // rows of the table
 enum class eSlotMachineFreeEnableType { TYPE_OFF = 0, TYPE_ON = 1 };
 enum class eFeverResetType {
     TYPE_NONE = 0,
@@ -47,7 +48,7 @@ struct SlotMachineBaseTableData {
     }
 };
 
-// The machines of chance: 1 the slot machine, 2 the daily attendance machine, 3 the roulette.
+// The machines of chance.
 class SlotMachineBaseTable final : public Table<SlotMachineBaseTable, SlotMachineBaseTableData> { };
 
 }

@@ -1,4 +1,5 @@
 #include "engine/controls/InputField.h"
+#include "engine/controls/Canvas.h"
 #include "engine/controls/TextMarks.h"
 #include "engine/input/Clipboard.h"
 #include "engine/input/Input.h"
@@ -184,9 +185,24 @@ void InputField::Press(const KeyPress& key)
             return Write("\n");
         EndEdit();
         return _submit(std::string{*_value});
+    case Key::Tab:
+        return GoToNext(key.shift ? -1 : 1);
     case Key::Back:
         return;
     }
+}
+
+// From the last one it goes to the first again.
+void InputField::GoToNext(int step)
+{
+    auto window = &Object();
+    while (window->Parent() && !window->Get<Canvas>())
+        window = window->Parent();
+    auto fields = window->GetBelow<InputField>(SceneObject::Which::Active);
+    std::erase_if(fields, [](auto& field) { return !field->Interactable(); });
+    auto const own = std::ranges::find(fields, Ref<InputField>{this}) - fields.begin();
+    auto const count = std::ssize(fields);
+    Input::Current().Select(&fields[static_cast<std::size_t>((own + step + count) % count)]->Object());
 }
 
 void InputField::PointerDown(const PointerEvent& event)

@@ -6,7 +6,8 @@ class TextMarks;
 struct KeyPress;
 
 // A line, or several, that the player writes. Editing begins with a press, and ends with Enter or a press elsewhere.
-// The text moves within its parent, so that the cursor stays in sight.
+// Tab goes on to the next field of the window, and with Shift back. The text moves within its parent, so that the
+// cursor stays in sight.
 class InputField final : public Selectable, public DragListener {
 public:
     using Listener = std::function<void(const std::string& text)>;
@@ -50,6 +51,7 @@ private:
     std::size_t SelectionEnd() const { return std::max(_cursor, _anchor); }
     std::string Selection() const { return _value->substr(SelectionStart(), SelectionEnd() - SelectionStart()); }
     void MoveTo(std::size_t cursor, bool selects);
+    void GoToNext(int step);
     std::size_t Beside(std::size_t byte, int step) const;
 
     std::string Shown() const;

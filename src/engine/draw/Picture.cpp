@@ -10,26 +10,54 @@
 
 static constexpr unsigned largestSide = 4096;
 
+namespace {
+struct PngReader {
+    png_image image{};
+    bool isSound;
+    explicit PngReader(std::span<const std::uint8_t> bytes)
+    {
+        image.version = PNG_IMAGE_VERSION;
+        isSound = png_image_begin_read_from_memory(&image, bytes.data(), bytes.size()) && image.width <= largestSide
+            && image.height <= largestSide;
+    }
+    ~PngReader() { png_image_free(&image); }
+};
+}
+
 std::optional<Picture> ReadPng(std::span<const std::uint8_t> bytes)
 {
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    std::unique_ptr<png_image, decltype(&png_image_free)> const free{&image, png_image_free};
-    if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size()) || image.width > largestSide
-        || image.height > largestSide)
+    PngReader reader{bytes};
+    if (!reader.isSound)
         return std::nullopt;
-    image.format = PNG_FORMAT_RGBA;
-    Picture picture{int(image.width), int(image.height)};
-    if (!png_image_finish_read(&image, nullptr, picture.pixels.data(), 0, nullptr))
+    reader.image.format = PNG_FORMAT_RGBA;
+    Picture picture{int(reader.image.width), int(reader.image.height)};
+    if (!png_image_finish_read(&reader.image, nullptr, picture.pixels.data(), 0, nullptr))
         return std::nullopt;
     return picture;
 }
 
+static std::span<const std::uint8_t> Parts(std::string_view bytes)
+{
+    return {reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()};
+}
+
 std::optional<Picture> ReadPicture(std::string_view bytes)
 {
-    std::span const parts{reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()};
-    auto picture = ReadPng(parts);
-    return picture ? std::move(picture) : ReadJpeg(parts);
+    auto picture = ReadPng(Parts(bytes));
+    return picture ? std::move(picture) : ReadJpeg(Parts(bytes));
+}
+
+bool IsPicture(std::string_view bytes) { return ReadPicture(bytes).has_value(); }
+
+Picture ReadPictureSize(std::string_view bytes)
+{
+    PngReader const png{Parts(bytes)};
+    if (!png.isSound)
+        return ReadJpegSize(Parts(bytes));
+    Picture size;
+    size.width = int(png.image.width);
+    size.height = int(png.image.height);
+    return size;
 }
 
 Picture ReadPictureFile(const std::filesystem::path& path)

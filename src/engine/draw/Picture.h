@@ -22,6 +22,8 @@ struct Picture {
 // None if the bytes are no sound PNG, or one larger than any texture (4096 pixels a side).
 std::optional<Picture> ReadPng(std::span<const std::uint8_t> bytes);
 std::optional<Picture> ReadPicture(std::string_view bytes); // the same for a PNG or JPEG
+bool IsPicture(std::string_view bytes); // whether that would bring one, at the same cost
+Picture ReadPictureSize(std::string_view bytes); // without its pixels, at almost none
 // These throw, naming the file.
 Picture ReadPictureFile(const std::filesystem::path& path);
 void WritePngFile(const Picture& picture, const std::filesystem::path& path);

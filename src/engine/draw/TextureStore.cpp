@@ -2,6 +2,7 @@
 #include "engine/draw/GlyphCache.h"
 #include "engine/draw/Surface.h"
 #include "engine/draw/Texture.h"
+#include "engine/Log.h"
 #include <algorithm>
 #include <epoxy/gl.h>
 #include <numbers>
@@ -34,8 +35,8 @@ void TextureStore::FreeUnused()
         auto& loaded = entry->second;
         auto const texels = std::exchange(loaded.texelsPerPixel, unused);
         auto const texture = entry->first.lock();
-        bool const canGo = texture && texture->CanReturn();
-        if (canGo && texels == unused) {
+        bool const canGo = texture && texture->CanReturn(), hasFailed = loaded.levels == 0;
+        if (canGo && (texels == unused || hasFailed)) { // it may succeed the next time
             glDeleteTextures(1, &loaded.name);
             entry = _textures.erase(entry);
             _isMemoryFree = true;
@@ -70,6 +71,13 @@ void TextureStore::Load(const Texture& texture, Loaded& loaded)
             picture.pixels.data());
     SetEdgesAndFilter(
         texture.UsedAs() == Texture::Kind::Repeated ? GL_REPEAT : GL_CLAMP_TO_EDGE, GL_LINEAR_MIPMAP_NEAREST);
+}
+
+void TextureStore::LoadOrLog(const Texture& texture, Loaded& loaded)
+try {
+    Load(texture, loaded);
+} catch (const std::exception& fault) {
+    Log::Write(LogLevel::Exception, fault.what(), nullptr);
 }
 
 // The card draws from the half picture where that is nearer in size, so nothing looks different.
@@ -125,7 +133,7 @@ Vec2 TextureStore::Bind(const std::shared_ptr<const Texture>& texture, float tex
         glGenTextures(1, &loaded.name);
     glBindTexture(GL_TEXTURE_2D, loaded.name);
     if (isNew) {
-        Load(*texture, loaded);
+        LoadOrLog(*texture, loaded);
         _isMemoryFree = true; // that of the decoded picture
     }
     return loaded.size;

@@ -40,6 +40,7 @@ private:
         bool Serves(float texels) const;
     };
     static void Load(const Texture& texture, Loaded& loaded);
+    static void LoadOrLog(const Texture& texture, Loaded& loaded);
     static void Halve(Loaded& loaded);
 
     bool _isMemoryFree = false; // since the last sweep

@@ -4,9 +4,9 @@
 // Its bytes are kept, which are fewer than its pixels.
 Sprite SpriteOf(const WebRequest& request)
 {
-    auto const picture = request.Succeeded() ? ReadPicture(request.Body()) : std::nullopt;
-    if (!picture)
+    if (!request.Succeeded())
         return {};
+    auto const size = ReadPictureSize(request.Body());
     return {std::make_shared<Texture>(std::make_shared<const std::string>(request.Body())),
-        {0, 0, float(picture->width), float(picture->height)}, {}, 1};
+        {0, 0, float(size.width), float(size.height)}, {}, 1};
 }

@@ -6,7 +6,7 @@
 
 class InputField;
 
-enum class Key { Back, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, SelectAll, Copy, Cut, Paste };
+enum class Key { Back, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, SelectAll, Copy, Cut, Paste };
 struct KeyPress {
     Key key;
     bool shift = false;

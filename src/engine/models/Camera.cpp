@@ -35,7 +35,7 @@ void Lamp::AddTo(ModelScene& scene) const
 template <class Take>
 static void EachPart(const SceneObject& object, const Camera& camera, const Take& take)
 {
-    if (!object.Active())
+    if (!object.Active() || object.scale == Vec3{}) // motions hide things by making them nothing
         return;
     if (camera.Sees(object))
         for (auto const& component : object.Components())

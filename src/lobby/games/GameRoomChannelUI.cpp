@@ -4,6 +4,7 @@
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/After.h"
+#include "engine/device/Device.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/IfOpen.h"
@@ -19,6 +20,11 @@ void GameRoomChannelUI::Start()
 {
     UIWindow::Start();
     auto const& decimals = Table::GameConfigTable::Instance().Decimals();
+    _tutorialButton->Object().SetActive(!_tutorialAddress->empty());
+    _tutorialButton->OnClick(this, [this] {
+        Announce(AppEvent{"IndianPoker_Lobby_Touch_TutorialVideo"});
+        Device::Instance().OpenAddress(_tutorialAddress);
+    });
     _codaShopButton->OnClick(this, [this] {
         OpenWebStore(InAppPurchaserManager::shopCountryData().UseCodaQPShopUrl, this,
             [] { Announce(AppEvent{"CodaShopButton_Click"}); });
@@ -33,8 +39,7 @@ void GameRoomChannelUI::Take(const OpenGameRoomChannel& data)
     _localTitle->SetIndex(gameModeData->GameModeNameId);
     for (std::size_t i = 0; i < _categoryRule.size(); ++i)
         _categoryRule[i].SetActive(static_cast<std::size_t>(gameModeData->GameCategory) == i + 1);
-    _ruleCardNumberText->SetString(Orvo::Format(
-        Table::LocalizationSentenceTable::Instance().GetString(430018), gameModeData->IndianPokerSuffleValue));
+    _ruleCardNumberText->SetString(Orvo::Format(Table::Sentence(430018), gameModeData->IndianPokerSuffleValue));
 }
 
 void GameRoomChannelUI::Open()
@@ -75,8 +80,7 @@ void GameRoomChannelUI::Fill(const std::vector<AcNetData_EnableEnterChannelInfo>
     for (auto& open : channels)
         if (auto const channel = Channel::Find(gameModeData->Id, open._gameDataId))
             rows.push_back({*channel, open._roomUserCount});
-    _slots.Show(
-        *_slot, rows, [](GameRoomChannelSlot& slot, const Row& row) { slot.SetSlot(row.channel, row.users); });
+    _slots.Show(*_slot, rows, [](GameRoomChannelSlot& slot, const Row& row) { slot.SetSlot(row.channel, row.users); });
     _scrollRect->SetNormalisedPosition({0, 1});
 }
 

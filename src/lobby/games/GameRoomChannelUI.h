@@ -27,6 +27,8 @@ private:
     Field<GameRoomChannelSlot> _slot{this, "_slot"};
     Field<LocalizationText> _localTitle{this, "_localTitle"}, _ruleCardNumberText{this, "_ruleCardNumberText"};
     Field<Text> _sqp{this, "_sqp"}; // what one QP is worth
+    Field<Button> _tutorialButton{this, "_tutorialButton"}; // shows a film
+    Setting<std::string> _tutorialAddress{this, "tutorial"}; // of the film; without one there is no button
     Field<Button> _codaShopButton{this, "_codaShopButton"}; // sells points on the web
     FieldList<SceneObject> _categoryRule{this, "_categoryRule"}; // the rules of each game category
     CopyList<GameRoomChannelSlot> _slots;

@@ -27,7 +27,7 @@ static std::string Body()
 {
     auto const& device = Device::Instance();
     std::string const line(59, '_');
-    std::string body = Table::LocalizationSentenceTable::Instance().GetString(110075) + "\n\n\n\n" + line;
+    std::string body = Table::Sentence(110075) + "\n\n\n\n" + line;
     auto const add = [&body](const char* name, const std::string& value) {
         body += Orvo::Format("\n\n{0} : {1}", name, value);
     };
@@ -48,8 +48,7 @@ static std::string Body()
 std::string SupportMailAddress()
 {
     auto const support = Table::GameOptionTable::Instance().GetData(eOptionType::TYPE_SUPPORT);
-    return "mailto:" + (support ? support->OptionString : "")
-        + "?subject=" + EscapeUrl(Table::LocalizationSentenceTable::Instance().GetString(110076))
+    return "mailto:" + (support ? support->OptionString : "") + "?subject=" + EscapeUrl(Table::Sentence(110076))
         + "&body=" + EscapeUrl(Body());
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Watch.h"
 #include "net/AcUserInfo.h"
 #include "ui/UIManager.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 namespace {
@@ -32,10 +33,8 @@ class Bowl final : public Component {
 
     void ShowLevel(std::size_t level)
     {
-        for (std::size_t i = 0; i < _level.size(); ++i)
-            _level[i].SetActive(i == level);
-        for (std::size_t i = 0; i < _levelEffect.size(); ++i)
-            _levelEffect[i].SetActive(i == level);
+        ShowOnly(_level, level);
+        ShowOnly(_levelEffect, level);
         _maxEffect->SetActive(level == 4);
     }
 

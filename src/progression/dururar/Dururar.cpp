@@ -74,8 +74,10 @@ void Dururar::Update()
 // Standing costs the least. It walks and flies on once the player is back.
 void Dururar::Settle()
 {
-    if ((state == STATE::WALK || state == STATE::RIDE) && !_onGround && !isGift)
-        OnGround([this] { _animator->Enter("Stand"); });
+    if ((state != STATE::WALK && state != STATE::RIDE) || _task > Task::Move)
+        return;
+    _task = Task::Settle;
+    OnGround([this] { _animator->Enter("Stand"); });
 }
 
 void Dururar::OnDisable()
@@ -102,35 +104,38 @@ void Dururar::Idle(const char* animatorState, STATE idle)
 
 void Dururar::EnterIdle(STATE idle)
 {
-    state = _idle = idle;
+    state = idle;
     totalTime = 0;
     for (auto const time : {&moveTime, &waitTime, &changeTime})
         *time = static_cast<float>(Chance::Whole(5, 9));
     if (idle == STATE::STAND && _onGround)
         std::exchange(_onGround, {})();
+    else if (!_onGround && _task != Task::Gift)
+        _task = Task::None;
 }
 
-// It only counts while nothing else has taken hold of it.
 void Dururar::PassTime()
 {
-    if (state != _idle || _onGround || isGift || _isResting || Input::Current().IsLeftAlone())
+    if (_task != Task::None || _isResting || Input::Current().IsLeftAlone())
         return;
     totalTime += static_cast<float>(Application::Current().FrameSeconds());
-    bool const isStanding = _idle == STATE::STAND;
+    bool const isStanding = state == STATE::STAND;
     if (totalTime > moveTime) {
-        if (_idle == STATE::RIDE)
+        if (state == STATE::RIDE)
             Ride();
         else if (isStanding)
             Walk();
         else
             _animator->SetTrigger("Stand");
-    } else if (_idle == STATE::WAIT && totalTime > std::min(waitTime, changeTime)) {
+    } else if (state == STATE::WAIT && totalTime > std::min(waitTime, changeTime)) {
         return EnterIdle(STATE::WAIT); // it dozes on with other times, or it might never wake
     } else if (totalTime > waitTime) {
         if (isStanding && _inGame)
             return;
-        if (!isStanding)
+        if (!isStanding) {
             state = STATE::WAIT;
+            _task = Task::Move;
+        }
         _animator->SetTrigger(isStanding ? "Ride" : "Wait");
     } else if (totalTime > changeTime) {
         ChangePosture();
@@ -142,17 +147,18 @@ void Dururar::PassTime()
 
 void Dururar::ChangePosture()
 {
-    if (_idle == STATE::SIT)
+    if (state == STATE::SIT)
         _animator->SetTrigger("Stand");
-    else if (_idle == STATE::RIDE)
+    else if (state == STATE::RIDE)
         Landing();
-    else if (_idle == STATE::STAND)
+    else if (state == STATE::STAND)
         _animator->SetTrigger(_inGame || Chance::Below(2) ? "SeatDown" : "Ride");
 }
 
 void Dururar::Walk()
 {
     state = STATE::WALK;
+    _task = Task::Move;
     _animator->SetTrigger("Walk");
 }
 
@@ -174,6 +180,7 @@ void Dururar::GoToWalk()
 void Dururar::Ride()
 {
     state = STATE::WALK;
+    _task = Task::Move;
     auto const area = Object().Area();
     MoveTo({Chance::Between(0, area.x), Chance::Between(0, area.y)}, [this] { EnterIdle(STATE::RIDE); },
         walkingPace); // and decides anew, or it might never land
@@ -182,6 +189,7 @@ void Dururar::Ride()
 void Dururar::Landing()
 {
     state = STATE::WALK;
+    _task = Task::Move;
     MoveTo({_transform->position.x, 0}, [this] { _animator->SetTrigger("Stand"); }, walkingPace);
 }
 
@@ -239,8 +247,9 @@ void Dururar::Tip()
     auto const tip = Table::GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_DURURARGIVECHIP);
     if (AcUserInfo::User().Chip() < static_cast<std::int64_t>(tip))
         return Say(110010, 2);
-    if (state == STATE::EAT || _onGround || isGift)
+    if (_task > Task::Move)
         return;
+    _task = Task::Eat;
     state = STATE::EAT;
     OnGround([this] {
         state = STATE::EAT;
@@ -274,7 +283,7 @@ static bool IsGift(int id)
 // What is only said is said once, whichever mascot says it. Then come the gifts, and those that come meanwhile wait.
 void Dururar::CheckDururar()
 {
-    if (!Active() || isGift || _talking.Running())
+    if (!Active() || _task == Task::Gift || _talking.Running())
         return;
     auto const& waiting = AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteDururarIdList;
     auto& said = Application::Current().Single<SaidSteps>().ids;
@@ -304,7 +313,7 @@ void Dururar::SayTextOf(int id)
 void Dururar::EventTrigger(int id)
 {
     SayTextOf(id);
-    isGift = true;
+    _task = Task::Gift;
     dataId = id;
     _tipButton->SetInteractable(false);
     OnGround([this] {
@@ -336,7 +345,7 @@ void Dururar::OnGachaEvent()
 
 void Dururar::EndGift()
 {
-    isGift = false;
+    _task = Task::None;
     _tipButton->SetInteractable(true);
 }
 

@@ -21,6 +21,8 @@ public:
 
 private:
     enum class STATE { WAIT, SIT, STAND, RIDE, WALK, EAT };
+    // What keeps it from passing its time. From the tip on, only a gift comes in between.
+    enum class Task { None, Move, Eat, Settle, Gift };
 
     // What it does by itself: each of these states of the animator waits for one of three times.
     void Idle(const char* animatorState, STATE idle);
@@ -66,15 +68,14 @@ private:
     Ref<SceneObject> _chip, _giftBox, _effect, _chipEffect;
 
     STATE state = STATE::SIT;
-    STATE _idle = STATE::SIT; // of the animator's state, while it is one in which it idles
+    Task _task = Task::None;
     float totalTime = 0, moveTime = 0, waitTime = 0, changeTime = 0;
     bool _isResting = false; // nobody sees it
     std::function<void()> _onGround; // what it does once it has landed
     Tween _movement, _turning;
 
     bool _isCalled = false; // to look whether a gift waits, once it is seen
-    int dataId = 0; // the gift that it brings
-    bool isGift = false; // until the servers have answered
+    int dataId = 0; // the gift that it brings, until the servers have answered
     RoutineHandle _talking;
     WatchGroup disposalbles;
 };

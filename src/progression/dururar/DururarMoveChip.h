@@ -4,7 +4,7 @@
 
 namespace Brenvik::Dalmora {
 
-// Chips that fly to the mascot one after the other, each time that this is shown. They are its children.
+// Chips that fly from the player to the mascot, one after the other.
 class DururarMoveChip final : public Component {
 public:
     void FlyTo(Ref<SceneObject> mascot);

@@ -2,10 +2,10 @@
 #include "data/tables/LeagueBaseTable.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
-#include "progression/league/Grades.h"
 #include "progression/league/OpenLeagueReward.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -30,8 +30,8 @@ public:
         int const grade = static_cast<int>(user._leagueGradeType);
         if (auto const league = Table::LeagueBaseTable::Instance().GetData(user._leagueGradeType))
             _localTitle->SetIndex(league->LeagueNameId);
-        ShowGrade(_selections, grade);
-        ShowGrade(_pictureFrame, grade);
+        ShowOnly(_selections, grade);
+        ShowOnly(_pictureFrame, grade);
         if (grade < std::ssize(_pictures))
             _pictures[static_cast<std::size_t>(grade)].SetPicture(user._pictureDataId, user._userId);
     }

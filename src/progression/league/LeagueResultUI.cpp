@@ -13,6 +13,7 @@
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -80,7 +81,7 @@ void LeagueResultUI::OnPanel()
     auto const& reward = AcUserInfo::User()._leagueRewardInfo;
     Announce(LeagueRanked{reward._leagueGradeTypeAfter, reward._leagueRankNumberBefore});
     _leagueEffect->Object().SetActive(false);
-    ShowGrade(_leagueIcons, static_cast<int>(reward._leagueGradeTypeBefore));
+    ShowOnly(_leagueIcons, reward._leagueGradeTypeBefore);
     if (auto const league = Table::LeagueBaseTable::Instance().GetData(reward._leagueGradeTypeBefore))
         _subTitle->SetIndex(league->LeagueNameId);
     _rank->SetText(std::to_string(reward._leagueRankNumberBefore));

@@ -14,6 +14,7 @@
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 #include "ui/widgets/CopyList.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -26,7 +27,7 @@ public:
         bool const isTop = data.LeagueRank <= std::ssize(_top3Ranks);
         _top3->SetActive(isTop);
         _base->SetActive(!isTop);
-        ShowGrade(_top3Ranks, data.LeagueRank - 1);
+        ShowOnly(_top3Ranks, data.LeagueRank - 1);
         _baseRank->SetText(std::to_string(data.LeagueRank));
         _prizePool->SetText(Orvo::Format("{0:0%}", data.PrizePerValue));
         _basicPool->SetText(ConvertNumber::GetChipNumber(data.BasicRankPrize));
@@ -90,7 +91,7 @@ private:
         currentType = grade;
         _leagueTitle->SetIndex(league->LeagueNameId);
         _totalPrizePoolValue->SetText(ConvertNumber::GetChipNumber(league->LeagueBasePrizeChip));
-        ShowGrade(_leagueIcon, grade);
+        ShowOnly(_leagueIcon, grade);
         for (int dot = 0; dot < std::ssize(_dotToggles); ++dot)
             _dotToggles[static_cast<std::size_t>(dot)].SetIsOn(dot == grade);
         FillRanks(*league);

@@ -6,7 +6,7 @@
 #include "engine/Watch.h"
 #include "net/AcUserInfo.h"
 #include "net/RankRequests.h"
-#include "progression/league/Grades.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -21,7 +21,7 @@ public:
         currentRank = Rank();
         ShowRank();
         _watches.Watch([] { return AcUserInfo::User()._leagueGradeType; },
-            [this](auto grade) { ShowGrade(*_leagueIcons, grade); });
+            [this](auto grade) { ShowOnly(_leagueIcons->Children(), grade); });
         StartRoutine(AutoRefreshSlot());
     }
 

@@ -3,9 +3,9 @@
 #include "data/tables/LeagueRewardTable.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
-#include "progression/league/Grades.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -30,7 +30,7 @@ void MyLeaguePanel::OnPanel()
 
 void MyLeaguePanel::Fill(const AcNetData_LeagueGroupInfo& group)
 {
-    ShowGrade(_leagueIcons, static_cast<int>(group._leagueGradeType));
+    ShowOnly(_leagueIcons, group._leagueGradeType);
     auto const league = Table::LeagueBaseTable::Instance().GetData(group._leagueGradeType);
     auto const prizeOf = [id = league ? league->Id : 0, points = group._prizePoint](
                              const AcNetData_LeagueUserInfo& member) {

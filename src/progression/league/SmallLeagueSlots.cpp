@@ -1,11 +1,11 @@
 #include "progression/league/SmallLeagueSlots.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
-#include "progression/league/Grades.h"
 #include "ui/open/OpenProfile.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -58,7 +58,7 @@ void SmallLeagueMySlot::SetSlot(int rankNumber, std::int64_t point)
 {
     _rank->SetText(rankNumber ? std::to_string(rankNumber) : "-");
     _point->SetText(ConvertNumber::GetChipNumber(point));
-    ShowGrade(*_leagueIcons, AcUserInfo::User()._leagueGradeType);
+    ShowOnly(_leagueIcons->Children(), AcUserInfo::User()._leagueGradeType);
 }
 
 }

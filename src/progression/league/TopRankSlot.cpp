@@ -1,6 +1,6 @@
 #include "progression/league/TopRankSlot.h"
 #include "engine/Layout.h"
-#include "progression/league/Grades.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -11,7 +11,7 @@ void TopRankSlot::Draw(const auto& info, std::int64_t value)
     Entry const entry{info._userUId, info._rankNumber, value, info._nickName, info._userId, info._pictureDataId};
     auto const look = _isTop3 ? First : Choose(entry);
     Fill(entry, look);
-    ShowGrade(_leagueIcons[look], info._leagueGradeType);
+    ShowOnly(_leagueIcons[look].Children(), info._leagueGradeType);
     if (!_isTop3)
         ShowChange(info._prevRankNumber ? info._prevRankNumber - info._rankNumber : 0, look);
 }

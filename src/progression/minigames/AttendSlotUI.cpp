@@ -1,4 +1,5 @@
 #include "progression/minigames/AttendSlotUI.h"
+#include "account_view/Prices.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/ItemBaseTable.h"
 #include "data/tables/LocalizationSentenceTable.h"
@@ -18,8 +19,6 @@ namespace Brenvik::Dalmora {
 
 static Registered<AttendSlotUI> const registerAttendSlotUI{"AttendSlotUI"};
 
-static constexpr int attendanceMachine = 2;
-
 static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
 
 void AttendSlotUI::Start()
@@ -37,15 +36,14 @@ void AttendSlotUI::Start()
 void AttendSlotUI::Initialize()
 {
     HideReveal();
-    _machine = Table::SlotMachineBaseTable::Instance().GetData(attendanceMachine);
+    _machine = Table::SlotMachineBaseTable::Instance().GetData(AttendanceMachine);
     auto const item = _machine ? Table::ItemBaseTable::Instance().GetData(_machine->UseItemId) : nullptr;
     if (!item)
         return;
     for (auto const icon : {&_notFreeImage, &_autoImage})
         (*icon)->sprite = ResourcesManager::Instance().GetSprite(item->ItemIcon());
-    auto const cost = item->ItemType == eItemType::TYPE_QUOVAPOINT
-        ? ConvertNumber::GetQPNumber(_machine->UseItemValue, static_cast<int>(*_notFreeValue->fontSize), false)
-        : ConvertNumber::GetChipNumber(_machine->UseItemValue);
+    auto const cost = ConvertNumber::GetItemNumber(
+        item->ItemType, _machine->UseItemValue, static_cast<int>(*_notFreeValue->fontSize), false);
     _notFreeValue->SetText("X" + cost);
     _autoValue->SetText("X" + cost);
 }
@@ -108,7 +106,7 @@ bool AttendSlotUI::CanPay()
     if (!item)
         return true; // the server knows
     auto const& user = AcUserInfo::User();
-    auto const text = Orvo::Format(Sentence(110025), Sentence(item->ItemNameId));
+    auto const text = BalanceTooLow(static_cast<int>(item->ItemType));
     if (item->ItemType == eItemType::TYPE_QUOVAPOINT && user.QuovaPoint() < _machine->UseItemValue) {
         TellPlayer(text);
         return false;
@@ -140,8 +138,7 @@ void AttendSlotUI::Spin()
     SlotStart();
     _stopping = StartRoutine(SlotStop(2));
     auto const play = _play.Begin();
-    SendPacket_req_slotMachineAttendancePlay(
-        {this, [this, play](const Answer& answer) { TakeAnswer(play, answer); }});
+    SendPacket_req_slotMachineAttendancePlay({this, [this, play](const Answer& answer) { TakeAnswer(play, answer); }});
 }
 
 void AttendSlotUI::TakeAnswer(int play, const Answer& answer)
@@ -290,8 +287,8 @@ void AttendSlotUI::Reveal(Component& part, const char* sound)
 
 void AttendSlotUI::HideReveal()
 {
-    for (Component* const part : std::initializer_list<Component*>{&*_icon, &*_value1, &*_sign, &*_value2, &*_equal,
-             &*_value3, &*_bonus, &*_bonusIcon, &*_totalValue})
+    for (Component* const part : std::initializer_list<Component*>{
+             &*_icon, &*_value1, &*_sign, &*_value2, &*_equal, &*_value3, &*_bonus, &*_bonusIcon, &*_totalValue})
         part->Object().SetActive(false);
 }
 

@@ -4,16 +4,11 @@
 #include "engine/Chance.h"
 #include "engine/Layout.h"
 #include "ui/text/ConvertNumber.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
 static Registered<AttendanceSlotSymbol> const registerAttendanceSlotSymbol{"AttendanceSlotSymbol"};
-
-static void ShowOne(const FieldList<SceneObject>& objects, int index)
-{
-    for (std::size_t i = 0; i < objects.size(); ++i)
-        objects[i].SetActive(static_cast<int>(i) == index);
-}
 
 void AttendanceSlotSymbol::Init(eAttendanceSymbolType type)
 {
@@ -28,8 +23,8 @@ void AttendanceSlotSymbol::SetSymbol(int id)
     if (!symbol)
         return;
     _currentIndex = id;
-    ShowOne(_typeObj, static_cast<int>(symbol->AttendanceSymbolType));
-    ShowOne(_signObj, static_cast<int>(symbol->AttendanceCalcSignType));
+    ShowOnly(_typeObj, static_cast<int>(symbol->AttendanceSymbolType));
+    ShowOnly(_signObj, static_cast<int>(symbol->AttendanceCalcSignType));
     auto const amount = ConvertNumber::GetChipNumber(symbol->SymbolValue);
     _value->SetText(amount);
     _itemValue->SetText(amount);

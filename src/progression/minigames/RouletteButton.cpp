@@ -34,7 +34,7 @@ class RouletteButton final : public NotiButton {
                 || (machine->CouponItemId != noItem && AcUserInfo::CountOfItem(machine->CouponItemId) > 0));
     }
 
-    Setting<int> slotIndex{this, "machine", 3};
+    Setting<int> slotIndex{this, "machine", RouletteMachine};
     Field<SceneObject> _newIcon{this, "_newIcon"};
 };
 

@@ -1,4 +1,5 @@
 #include "progression/minigames/RouletteUI.h"
+#include "account_view/Prices.h"
 #include "data/ResourcesManager.h"
 #include "data/tables/GameSoundTable.h"
 #include "data/tables/ItemBaseTable.h"
@@ -20,7 +21,7 @@ using enum eGameResult;
 
 static Registered<RouletteUI> const registerRouletteUI{"RouletteUI"};
 
-static constexpr int roulette = 3, noItem = 1;
+static constexpr int noItem = 1;
 static constexpr int turnSound = 10036, endSound = 10038;
 static constexpr float pointerAngle = 195;
 
@@ -30,15 +31,6 @@ static eItemType TypeOf(int itemId)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(itemId);
     return item ? item->ItemType : eItemType::TYPE_NONE;
-}
-
-static std::int64_t BalanceOf(eItemType type)
-{
-    auto const& user = AcUserInfo::User();
-    return type == eItemType::TYPE_CHIP    ? user.Chip()
-        : type == eItemType::TYPE_DIAMOND  ? user.Diamond()
-        : type == eItemType::TYPE_QUOVAPOINT ? user.QuovaPoint()
-                                             : 0;
 }
 
 static void ShowItem(std::initializer_list<Image*> images, int itemId)
@@ -58,7 +50,7 @@ void RouletteUI::Start()
 
 void RouletteUI::Initialize()
 {
-    if (auto const row = Table::SlotMachineBaseTable::Instance().GetData(roulette))
+    if (auto const row = Table::SlotMachineBaseTable::Instance().GetData(RouletteMachine))
         slotData = *row;
     ShowCosts();
     MakeWheel();
@@ -70,9 +62,8 @@ void RouletteUI::ShowCosts()
     _couponInfo->SetActive(slotData.CouponItemId != noItem);
     ShowItem({&*_needQPIcon, &*_currentQPIcon}, slotData.UseItemId);
     ShowItem({&*_needCouponIcon, &*_currentCouponIcon}, slotData.CouponItemId);
-    auto const cost = TypeOf(slotData.UseItemId) == eItemType::TYPE_QUOVAPOINT
-        ? ConvertNumber::GetQPNumber(slotData.UseItemValue, static_cast<int>(*_needQPValue->fontSize), false)
-        : ConvertNumber::GetChipNumber(slotData.UseItemValue);
+    auto const cost = ConvertNumber::GetItemNumber(
+        TypeOf(slotData.UseItemId), slotData.UseItemValue, static_cast<int>(*_needQPValue->fontSize), false);
     _needQPValue->SetText("x" + cost);
     _needCouponValue->SetText("x" + ConvertNumber::GetChipNumber(slotData.CouponItemValue));
 }
@@ -102,8 +93,8 @@ void RouletteUI::MakeWheel()
 void RouletteUI::TurnTo(std::size_t piece)
 {
     auto const width = 360.f / static_cast<float>(pieceList.size());
-    _pivot->rotation.z = width * static_cast<float>(pieceList.size() - piece) + pointerAngle
-        + Chance::Between(5, width - 5);
+    _pivot->rotation.z =
+        width * static_cast<float>(pieceList.size() - piece) + pointerAngle + Chance::Between(5, width - 5);
 }
 
 void RouletteUI::Show()
@@ -126,7 +117,7 @@ void RouletteUI::OnEnable()
 {
     auto const type = TypeOf(slotData.UseItemId);
     auto const isPoints = type == eItemType::TYPE_QUOVAPOINT;
-    auto const balance = [type] { return BalanceOf(type); };
+    auto const balance = [type] { return BalanceOf(static_cast<int>(type)).value_or(0); };
     isPoints ? _currentQPValue->FixQPValue(balance()) : _currentQPValue->FixValue(balance());
     _subscriptions.WatchChanges(balance, [this, isPoints](std::int64_t now) {
         isPoints ? _currentQPValue->SetQPValue(now) : _currentQPValue->SetValue(now);
@@ -157,17 +148,13 @@ void RouletteUI::RefreshGage(bool skip)
     if (count == 0 || count == slotData.FeverValue)
         _gageHandle->SetActive(false);
     auto const part = slotData.FeverValue > 0 ? static_cast<float>(count) / static_cast<float>(slotData.FeverValue) : 0;
-    auto const filling = _feverGage->FillTo(part, 1)
-                             .OnUpdate(this, [this] { PlaceHandle(); })
-                             .Then(this, [this] { FinishGage(); });
+    auto const filling =
+        _feverGage->FillTo(part, 1).OnUpdate(this, [this] { PlaceHandle(); }).Then(this, [this] { FinishGage(); });
     if (skip)
         filling.Complete();
 }
 
-void RouletteUI::PlaceHandle()
-{
-    _gageHandle->position.x = _feverGage->Object().Area().x * _feverGage->fillAmount;
-}
+void RouletteUI::PlaceHandle() { _gageHandle->position.x = _feverGage->Object().Area().x * _feverGage->fillAmount; }
 
 void RouletteUI::FinishGage()
 {

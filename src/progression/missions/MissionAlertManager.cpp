@@ -1,4 +1,6 @@
 #include "engine/After.h"
+#include "engine/controls/FlatScene.h"
+#include "engine/input/Input.h"
 #include "engine/Layout.h"
 #include "engine/Tween.h"
 #include "foundation/SceneSingleton.h"
@@ -9,6 +11,18 @@
 namespace Brenvik::Dalmora {
 
 namespace {
+// Whether nothing can be pressed where the toast would hang from the top, so far from the middle.
+bool IsFree(const SceneObject& screen, const FlatScene& shown, Vec2 size, float fromMiddle)
+{
+    static constexpr float step = 50; // no button is smaller
+    auto const top = screen.Area() * (Vec2{0.5f, 1} - screen.pivot);
+    for (float x = -size.x / 2; x <= size.x / 2; x += step)
+        for (float y = step / 2; y < size.y; y += step)
+            if (Input::Listening(shown.Hit(screen.World().Point(top + Vec2{fromMiddle + x, -y}).Flat())))
+                return false;
+    return true;
+}
+
 // Comes down for a moment and tells of a mission that has just been finished. A press sends it away.
 class MissionAlertSlot final : public Component {
 public:
@@ -19,6 +33,7 @@ public:
 
     void SetSlot(const AcNetData_MissionInfo& info, std::function<void()> next)
     {
+        FindPlace();
         Object().SetActive(true);
         if (auto const row = Table::MissionBaseTable::Instance().GetData(info._missionDataId))
             _texts.Show(*row, info._missionCount);
@@ -35,6 +50,21 @@ public:
     }
 
 private:
+    // In the middle if it can be, or beside the button that leads back.
+    void FindPlace()
+    {
+        static constexpr float backButton = 136;
+        auto const& screen = *Object().Parent();
+        FlatScene const shown{Application::Current().Root()};
+        float const aside = (screen.Area().x - Object().size.x) / 2 - backButton;
+        Object().position.x = 0;
+        for (float const place : {0.f, -aside, aside})
+            if (IsFree(screen, shown, Object().size, place)) {
+                Object().position.x = place;
+                return;
+            }
+    }
+
     MissionTexts _texts{this};
     Field<Button> _button{this, "_button"};
     Tween sequence;

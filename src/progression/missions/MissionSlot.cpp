@@ -14,8 +14,7 @@ static Registered<MissionSlot> const registerMissionSlot{"MissionSlot"};
 
 static void Write(Text& text, int sentence)
 {
-    FontManager::Instance().ConvertText(
-        text, Table::LocalizationSentenceTable::Instance().GetString(sentence), text.font);
+    FontManager::Instance().ConvertText(text, Table::Sentence(sentence), text.font);
 }
 
 void MissionTexts::Show(const Table::MissionBaseTableData& row, std::int64_t count)

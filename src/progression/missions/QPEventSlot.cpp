@@ -19,7 +19,7 @@ namespace Brenvik::Dalmora {
 
 static Registered<QPEventSlot> const registerQPEventSlot{"QPEventSlot"};
 
-static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 void QPEventSlot::Start()
 {

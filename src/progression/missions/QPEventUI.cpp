@@ -41,8 +41,7 @@ public:
     void Refresh() override
     {
         auto const count = EventCount();
-        _currentTotalBetting->SetString(
-            Orvo::Format(Table::LocalizationSentenceTable::Instance().GetString(22320), count));
+        _currentTotalBetting->SetString(Orvo::Format(Table::Sentence(22320), count));
         if (Active())
             _gage->FillTo(Filled(count), 1);
         else
@@ -80,7 +79,7 @@ private:
 };
 Registered<QPEventUI> const registerQPEventUI{"QPEventUI"};
 
-// Leads to the event, where the missions were open at the login.
+// Leads to the event while the missions are open. Their answer may come after the lobby is there.
 class QPEventButton final : public NotiButton {
 public:
     void Start() override
@@ -90,18 +89,19 @@ public:
             auto const open = [] { UIManager::Instance().OpenUI(eGameUI::QPEvent_UI); };
             IfOpen(eContentMainLockType::TYPE_MISSION, this, open, 0, EventClosed);
         });
+        _missions.Watch(
+            [] { return LoginManager::Instance().IsMission; }, [this](bool areOpen) { Object().SetActive(areOpen); });
     }
 
     void OnEnable() override
     {
-        if (!LoginManager::Instance().IsMission)
-            return Object().SetActive(false);
         disposalbles.Watch([] { return PlayerDataManager::Instance().isEventComplete; },
             [this](bool isNew) { _newIcon->SetActive(isNew); });
     }
 
 private:
     Field<SceneObject> _newIcon{this, "_newIcon"};
+    WatchGroup _missions; // also while the button is hidden
 };
 Registered<QPEventButton> const registerQPEventButton{"QPEventButton"};
 }

@@ -14,7 +14,7 @@ struct AcNetData_SCRes_SlotMachineJackPotPoint
 
 // Plays any of the three machines; each has an answer of its own.
 struct AcNetData_CSReq_SlotMachinePlay : UserRequest<AcNetData_CSReq_SlotMachinePlay, e_offset::CSReq_SlotMachinePlay> {
-    std::int32_t _slotMachineDataId{}; // 1 slot machine, 2 attendance slot, 3 roulette
+    std::int32_t _slotMachineDataId{}; // a row of the table of machines
     std::int64_t _bettingPoint{}; // of the slot machine only
 
     void Fields(auto& wire) { wire(_uId, _slotMachineDataId, _bettingPoint); }

@@ -14,14 +14,6 @@ namespace Brenvik::Dalmora {
 
 using enum eContentMainLockType;
 
-void RegisterWallet(Ref<const Living> owner)
-{
-    IfOpen(TYPE_PAYTMOTP, owner, [] {
-        bool const isLinked = AcUserInfo::User()._accountLinkType == eAccountLinkType::TYPE_FACEBOOK;
-        UIManager::Instance().OpenUI(isLinked ? eGameUI::PayTMRegistry_UI : eGameUI::InviteFaceBook_UI);
-    });
-}
-
 static std::int64_t CountCoupons()
 {
     std::int64_t count = 0;

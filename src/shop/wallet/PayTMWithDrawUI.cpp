@@ -26,7 +26,7 @@ namespace Brenvik::Dalmora {
 
 using enum eGameResult;
 
-static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 static std::vector<std::shared_ptr<AcNetData_ItemInfo>> HeldOf(int itemDataId)
 {

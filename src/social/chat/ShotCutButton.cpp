@@ -10,9 +10,7 @@ static Registered<ShotCutButton> const registerShotCutButton{"ShotCutButton"};
 void ShotCutButton::SetSlot(const Table::GameShortCutTableData& phrase)
 {
     _name->SetIndex(phrase.NameId);
-    _button->OnClick(this, [this, id = phrase.NameId] {
-        ChatUI::Around(*this).SendTalk(Table::LocalizationSentenceTable::Instance().GetString(id));
-    });
+    _button->OnClick(this, [this, id = phrase.NameId] { ChatUI::Around(*this).SendTalk(Table::Sentence(id)); });
 }
 
 }

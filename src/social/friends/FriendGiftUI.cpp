@@ -1,4 +1,5 @@
 #include "account_view/BuyButton.h"
+#include "account_view/Prices.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/controls/RowList.h"
 #include "engine/controls/ScrollView.h"
@@ -17,7 +18,7 @@ using Table::ShopBaseTableData;
 static std::string GiftSentence(int id, const AcNetData_FriendInfo& receiver, const ShopBaseTableData& goods)
 {
     auto const& sentences = Table::LocalizationSentenceTable::Instance();
-    return Orvo::Format(sentences.GetString(id), receiver._friendNickName, sentences.GetString(goods.ShopGoodsNameId));
+    return Orvo::Format(sentences.GetString(id), receiver._friendNickName, NameWithAmount(goods));
 }
 
 namespace {

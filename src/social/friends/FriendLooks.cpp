@@ -24,13 +24,6 @@ void ShowFace(PictureLoader& picture, const AcNetData_FriendInfo& friendInfo)
     picture.SetPicture(friendInfo._friendPictureDataId, friendInfo._friendUserId);
 }
 
-void ShowGrade(const SceneObject& leagueIcons, eLeagueGradeType grade)
-{
-    int index = 0;
-    for (auto& icon : leagueIcons.Children())
-        icon->SetActive(index++ == static_cast<int>(grade));
-}
-
 void WatchPresence(WatchGroup& watches, std::int64_t friendUserUid, const FieldList<SetColorGraphic>& graphics)
 {
     auto const isHere = [friendUserUid] { return StateOf(friendUserUid) != eUserState::STATE_OFFLINE; };

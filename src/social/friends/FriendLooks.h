@@ -14,7 +14,6 @@ bool IsHere(const AcNetData_FriendInfo& friendInfo); // logged in
 std::vector<FriendInfo> FriendsWhoAreHereFirst();
 
 void ShowFace(PictureLoader& picture, const AcNetData_FriendInfo& friendInfo);
-void ShowGrade(const SceneObject& leagueIcons, eLeagueGradeType grade);
 
 // Colours for whether a friend is here, for as long as the group watches.
 void WatchPresence(WatchGroup& watches, std::int64_t friendUserUid, const FieldList<SetColorGraphic>& graphics);

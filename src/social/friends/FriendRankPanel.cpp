@@ -9,41 +9,9 @@
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
-
-static std::int64_t OwnLeaguePoints()
-{
-    if (auto const& group = AcUserInfo::Instance()._simpleLeagueGroupInfo)
-        for (auto& user : group->_leagueUserList)
-            if (user._userUId == AcUserInfo::User()._uId)
-                return user._point;
-    return 0;
-}
-
-static FriendInfo Oneself()
-{
-    auto const& user = AcUserInfo::User();
-    auto const own = std::make_shared<AcNetData_FriendInfo>();
-    own->_uId = own->_friendUserUId = user._uId;
-    own->_friendUserId = user._userId;
-    own->_friendNickName = user._nickName;
-    own->_friendPictureDataId = user._pictureDataId;
-    own->_friendType = eFriendType::TYPE_FACEBOOK;
-    own->_leagueGradeType = user._leagueGradeType;
-    own->_leaguePoint = OwnLeaguePoints();
-    own->_totalChip = user.Chip();
-    own->_userState = eUserState::STATE_LOBBY;
-    return own;
-}
-
-std::vector<FriendInfo> FriendRanking()
-{
-    auto ranking = AcUserInfo::Instance()._friendList;
-    ranking.insert(ranking.begin(), Oneself()); // before friends with as many chips
-    std::ranges::stable_sort(ranking, std::ranges::greater{}, [](auto& one) { return one->_totalChip; });
-    return ranking;
-}
 
 namespace {
 class FriendRankSlot final : public Component {
@@ -58,7 +26,7 @@ public:
         friendInfo = info;
         ShowRank(rank);
         _facebookMark->SetActive(info->_friendType == eFriendType::TYPE_FACEBOOK);
-        ShowGrade(*_leagueIcons, info->_leagueGradeType);
+        ShowOnly(_leagueIcons->Children(), info->_leagueGradeType);
         ShowFace(*_picture, *info);
         FontManager::Instance().ForceConvert(*_name, info->_friendNickName);
         _chip->SetText(ConvertNumber::GetChipNumber(info->_totalChip));

@@ -8,6 +8,7 @@
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
+#include "ui/widgets/ShowOnly.h"
 
 namespace Brenvik::Dalmora {
 
@@ -26,7 +27,7 @@ void FriendSlot::SetSlot(const FriendInfo& info)
 {
     friendInfo = info;
     bool const isSocial = info->_friendType == eFriendType::TYPE_FACEBOOK;
-    ShowGrade(*_leagueIcons, info->_leagueGradeType);
+    ShowOnly(_leagueIcons->Children(), info->_leagueGradeType);
     for (auto& mark : _facebookMarks)
         mark->SetActive(isSocial);
     if (_deleteButton)

@@ -22,7 +22,7 @@
 
 namespace Brenvik::Dalmora {
 
-using Table::GameFriendInviteRewardTableData, Table::GameConfigTable, Table::LocalizationSentenceTable;
+using Table::GameFriendInviteRewardTableData, Table::GameConfigTable;
 
 namespace {
 // A reward for a number of friends who have come.
@@ -45,9 +45,8 @@ public:
         _count->SetText(std::to_string(reward.InviteCount));
         if (auto const item = Table::ItemBaseTable::Instance().GetData(reward.RewardItemId)) {
             _rewardIcon->sprite = ResourcesManager::Instance().GetSprite(item->ItemIcon());
-            _rewardValue->SetText(item->ItemType == eItemType::TYPE_QUOVAPOINT
-                    ? ConvertNumber::GetQPNumber(reward.RewardItemValue, static_cast<int>(_rewardValue->fontSize), true)
-                    : ConvertNumber::GetChipNumber(reward.RewardItemValue));
+            _rewardValue->SetText(ConvertNumber::GetItemNumber(
+                item->ItemType, reward.RewardItemValue, static_cast<int>(_rewardValue->fontSize), true));
         }
         disposalbles.Clear();
         disposalbles.Watch([&reward] { return StateOf(reward); },
@@ -94,7 +93,7 @@ public:
         auto const chips = ConvertNumber::GetChipNumber(static_cast<std::int64_t>(
             GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_FRIENDINVITEREWARDCHIPVALUE)));
         _value->SetText(chips);
-        _infoMoreMessage->SetString(Orvo::Format(LocalizationSentenceTable::Instance().GetString(280023), chips));
+        _infoMoreMessage->SetString(Orvo::Format(Table::Sentence(280023), chips));
         _rewards.Show(*_slot, Table::GameFriendInviteRewardTable::Instance().dictList(),
             [](FriendInvitationRewardSlot& slot, auto reward) { slot.SetSlot(*reward); });
         SendPacket_req_friendInviteInfo({}); // the rewards follow the count
@@ -122,7 +121,7 @@ private:
     static std::string Configured(eConfigType type)
     {
         auto const sentence = static_cast<int>(GameConfigTable::Instance().GetConfigValue(type));
-        return LocalizationSentenceTable::Instance().GetString(sentence);
+        return Table::Sentence(sentence);
     }
 
     // It lasts until the player is back from the device's chooser, or has left the tab.

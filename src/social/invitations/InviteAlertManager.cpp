@@ -41,15 +41,13 @@ void InviteAlertManager::Accept(std::int64_t roomIndex)
     });
 }
 
-// On the way to another table, the lobby does not open its pop-ups.
 static void EndOnDevice(std::int64_t roomIndex)
 {
     auto const room = InGameManager::Instance().GetRoom(roomIndex);
     if (!room)
         return;
-    OutGameManager::Instance().first = true;
+    OutGameManager::PassingThrough const toAnotherTable;
     room->SetRoundState(eRoundState::STATE_END, false);
-    OutGameManager::Instance().first = false;
 }
 
 // A table ends here only once the servers have let the player go, so nobody pays at a table that is not seen.

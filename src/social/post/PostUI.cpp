@@ -16,18 +16,6 @@
 
 namespace Brenvik::Dalmora {
 
-std::vector<Post> Posts()
-{
-    auto const& postBox = AcUserInfo::Instance()._netData_postbox;
-    return postBox ? postBox->_postList : std::vector<Post>{};
-}
-
-bool IsForAll(const Post& post)
-{
-    auto const item = Table::ItemBaseTable::Instance().GetData(post->_itemDataId);
-    return item && item->PostAllGetType == 0;
-}
-
 namespace {
 // A post in the list: a press opens it.
 class PostSlot final : public Component {

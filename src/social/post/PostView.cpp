@@ -13,7 +13,7 @@ namespace Brenvik::Dalmora {
 
 static Registered<PostView> const registerPostView{"PostView"};
 
-static std::string PostSentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 void PostView::Start()
 {
@@ -53,12 +53,12 @@ void PostView::ShowTexts()
         return write(info->_senderName, info->_description);
     if (info->_sendType == TYPE_STORE) {
         auto const item = Table::ItemBaseTable::Instance().GetData(info->_itemDataId);
-        return write(PostSentence(kind->SenderNameId), item ? PostSentence(item->ItemNameId) : "");
+        return write(Sentence(kind->SenderNameId), item ? Sentence(item->ItemNameId) : "");
     }
     if (info->_sendType == TYPE_FRIENDSHOPBUYGIFT)
-        return write(Orvo::Format(PostSentence(kind->SenderNameId), info->_senderName),
-            Orvo::Format(PostSentence(kind->DescId), info->_senderName));
-    write(PostSentence(kind->SenderNameId), PostSentence(kind->DescId));
+        return write(Orvo::Format(Sentence(kind->SenderNameId), info->_senderName),
+            Orvo::Format(Sentence(kind->DescId), info->_senderName));
+    write(Sentence(kind->SenderNameId), Sentence(kind->DescId));
 }
 
 void PostView::ShowItem()
@@ -71,9 +71,8 @@ void PostView::ShowItem()
     if (!item)
         return;
     _itemIcon->sprite = ResourcesManager::Instance().GetSprite(item->ItemIcon());
-    _itemCount->SetText(item->ItemType == eItemType::TYPE_QUOVAPOINT
-            ? ConvertNumber::GetQPNumber(info->_itemCount, static_cast<int>(_itemCount->fontSize), true)
-            : ConvertNumber::GetChipNumber(info->_itemCount));
+    _itemCount->SetText(
+        ConvertNumber::GetItemNumber(item->ItemType, info->_itemCount, static_cast<int>(_itemCount->fontSize), true));
 }
 
 }

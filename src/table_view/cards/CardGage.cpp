@@ -28,8 +28,7 @@ std::string HandName(const AcNetData_DeckInfo& deck)
     constexpr int trail = 80001; // the weaker ones follow
     auto const rank = static_cast<int>(deck._genealogyType);
     auto const isHand = rank >= 1 && rank <= 6;
-    return RankName(deck._genealogyCardNumber) + " "
-        + (isHand ? Table::LocalizationSentenceTable::Instance().GetString(trail + 6 - rank) : "");
+    return RankName(deck._genealogyCardNumber) + " " + (isHand ? Table::Sentence(trail + 6 - rank) : "");
 }
 
 void CardGage::OnCardGage(const AcNetData_DeckInfo& deck, eGameType game, bool skip)

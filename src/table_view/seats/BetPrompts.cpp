@@ -18,7 +18,7 @@ void VibrateIfWanted()
         Device::Instance().Vibrate();
 }
 
-static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 // Somebody who has left the seat meanwhile has no name any more.
 static std::string NameAt(const Room& room, int seat)

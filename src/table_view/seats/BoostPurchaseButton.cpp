@@ -40,7 +40,7 @@ void BoostPurchaseButton::SetButton(int shopBaseId, bool isPrivate)
     _value->SetText(Orvo::Format("+{0:0%}", buff->BuffValue));
     _itemName->SetIndex(ItemBaseTable::Instance().GetData(data->RewardItemId)->ItemNameId);
     _rewardIcon->sprite = ResourcesManager::Instance().GetSprite(data->NeedGoodsIcon);
-    ShowAmount(*_price, data->NeedGoodsItemValue, data->NeedGoodsValue);
+    ShowAmount(*_price, data->NeedGoodsItemValue, data->NeedGoodsValue, PointDecimals::Shown);
 }
 
 const Table::BuffBaseTableData* BoostPurchaseButton::Buff() const
@@ -75,7 +75,7 @@ void BoostPurchaseButton::Press()
         return AskForMore(460006);
     case eBuffDataDuplicateType::TYPE_OVERWRITETIME:
         auto const item = ItemBaseTable::Instance().GetDatabyBuffIndex(buff->Id);
-        return AskForMore(460007, item ? LocalizationSentenceTable::Instance().GetString(item->ItemNameId) : "");
+        return AskForMore(460007, item ? Table::Sentence(item->ItemNameId) : "");
     }
 }
 

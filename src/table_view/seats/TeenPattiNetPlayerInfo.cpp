@@ -24,7 +24,8 @@ void TeenPattiNetPlayerInfo::Init(Player& player, RoomInfo& view)
         [this] {
             int const slot = this->player ? this->player->slotNumber : 0;
             auto const place = dynamic_cast<TeenPattiRoomInfo&>(*roomInfo).SeatPlace(slot);
-            return std::pair{slot, place ? place->WorldPosition() : Vec3{}}; // which another shape of the screen moves
+            // Another shape of the screen moves it, seen from the middle of the table.
+            return std::pair{slot, place ? Object().Parent()->World().Inverse().Point(place->WorldPosition()) : Vec3{}};
         },
         [this](auto const& place) { StandAt(place.first); });
     if (_giftButton)

@@ -15,7 +15,7 @@ void ChipAllInUI::Take(const OpenChipAllIn& data)
 {
     closeAction = data.closeAction;
     auto const count = std::exchange(AcUserInfo::Instance()._eventAllInClearCount, 0);
-    _countMessage->SetString(Orvo::Format(Table::LocalizationSentenceTable::Instance().GetString(390020), count));
+    _countMessage->SetString(Orvo::Format(Table::Sentence(390020), count));
     std::int64_t place = 0;
     for (auto& mark : _complete)
         mark->SetActive(place++ < count);

@@ -14,7 +14,7 @@
 
 using namespace Brenvik::Dalmora;
 
-static std::string Sentence(int id) { return Table::LocalizationSentenceTable::Instance().GetString(id); }
+using Table::Sentence;
 
 namespace {
 // While it stands there, the game has no focus.

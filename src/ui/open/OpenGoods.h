@@ -1,14 +1,16 @@
 #pragma once
+#include "engine/Handlers.h"
 #include "protocol/records/ItemRecords.h"
 #include "ui/eGameUI.h"
 
 // Windows about goods of the shop, by their row in its table.
 namespace Brenvik::Dalmora {
 
-// What is in a package.
+// What is in a package. Whoever sells it may have something to do once it is bought, such as telling it.
 struct OpenShopPackage {
     static constexpr auto window = eGameUI::ShopPackage_UI;
     int goodsId = 0;
+    Callback<> bought = {};
 };
 
 // The choice between the device's store and the web store, for a package or anything else.

@@ -105,6 +105,11 @@ std::string GetBalanceNumber(eGamePlayGoodsType type, std::int64_t value, int fo
     return "-";
 }
 
+std::string GetItemNumber(eItemType type, std::int64_t value, int fontSize, bool dot)
+{
+    return type == eItemType::TYPE_QUOVAPOINT ? GetQPNumber(value, fontSize, dot) : GetChipNumber(value);
+}
+
 std::string GetQPNumberSQP(std::int64_t value, int fontSize)
 {
     auto const [viewCount, unitCount, sqpCount] = Decimals();

@@ -1,4 +1,5 @@
 #pragma once
+#include "protocol/records/Enumerations.h"
 #include "ui/text/eGamePlayGoodsType.h"
 #include <cstdint>
 #include <string>
@@ -12,6 +13,7 @@ std::string GetChipNumber(std::int64_t value);
 std::string GetQPNumber(std::int64_t value, int fontSize, bool dot);
 std::string GetSQPNumber(std::int64_t value, int fontSize, bool dot);
 std::string GetBalanceNumber(eGamePlayGoodsType type, std::int64_t value, int fontSize, bool dot);
+std::string GetItemNumber(eItemType type, std::int64_t value, int fontSize, bool dot); // all but QP are whole numbers
 // A QP amount with only those decimals that QP have and SQP have not.
 std::string GetQPNumberSQP(std::int64_t value, int fontSize);
 

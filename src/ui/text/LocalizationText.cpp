@@ -59,7 +59,7 @@ void LocalizationText::SetString(const std::string& text)
 
 void LocalizationText::ReadSentence()
 {
-    str = Table::LocalizationSentenceTable::Instance().GetString(m_Index);
+    str = Table::Sentence(m_Index);
     Write();
 }
 

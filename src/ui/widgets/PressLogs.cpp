@@ -4,7 +4,8 @@
 #include "ui/NearField.h"
 #include "ui/WindowEvents.h"
 
-// Presses whose use is counted. Layouts name these, with the number that stands in the log.
+// Presses whose use is counted: logType="28" gives the number of its eButtonType to a button. Any other control names
+// ToggleLog too.
 namespace Brenvik::Dalmora {
 namespace {
 
@@ -28,7 +29,7 @@ class ToggleLog final : public LoggedPress, public PressListener {
     void Selected() override { Log(); }
 };
 
-Registered<ButtonLog> const registerButtonLog{"ButtonLog"};
+Registered<ButtonLog> const registerButtonLog{"ButtonLog", "logType"};
 Registered<ToggleLog> const registerToggleLog{"ToggleLog"};
 
 }
