@@ -34,7 +34,7 @@ static std::optional<Account> Restore(const StoredAccount& stored)
         auto const found = stored.find(name);
         if (found == stored.end())
             return;
-        WireReader reader{{reinterpret_cast<const std::uint8_t*>(found->second.data()), found->second.size()}};
+        auto reader = WireReader::OfFile(found->second);
         record.Parse(reader);
         if (std::string_view{name} == "user")
             isUserRead = !reader.Failed();
@@ -60,7 +60,7 @@ void Accounts::Read()
 {
     std::string content;
     ReadWhole(_file, content);
-    WireReader reader{{reinterpret_cast<const std::uint8_t*>(content.data()), content.size()}};
+    auto reader = WireReader::OfFile(content);
     std::int32_t count = 0;
     bool isWhole = true;
     reader(count);

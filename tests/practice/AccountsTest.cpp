@@ -52,6 +52,19 @@ TEST_F(StoredAccounts, GoOnWithoutOneThatIsDamaged)
     EXPECT_TRUE(Accounts{file}.All().empty());
 }
 
+TEST_F(StoredAccounts, GoOnHoweverMuchThereIs)
+{
+    constexpr std::size_t payments = 60'000; // more than any message may hold
+    {
+        Accounts accounts{file};
+        accounts.Create("asha", eAccountLinkType::TYPE_GUEST, "").payments.all.resize(payments);
+        accounts.Create("ravi", eAccountLinkType::TYPE_GUEST, "");
+    }
+    Accounts accounts{file};
+    ASSERT_EQ(accounts.All().size(), 2u);
+    EXPECT_EQ(accounts.Find("asha")->payments.all.size(), payments);
+}
+
 TEST_F(StoredAccounts, KeepEachDamagedFile)
 {
     {
