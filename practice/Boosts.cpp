@@ -62,4 +62,15 @@ float BoostOf(const Account& account, DateTime now, int gameModeId, eRoomOpenTyp
     return rate;
 }
 
+std::int64_t StartBoosts(Client& client, int buffDataId, std::int64_t count)
+{
+    auto const row = BuffBaseTable::Instance().GetData(buffDataId);
+    bool const addsUp = row && row->DataDuplicateType == eBuffDataDuplicateType::TYPE_EXTENDTIME;
+    auto const most = addsUp ? count : std::min<std::int64_t>(count, 1);
+    std::int64_t begun = 0;
+    while (begun < most && StartBoost(client, buffDataId) == RESULT_OK)
+        ++begun;
+    return count - begun;
+}
+
 }

@@ -30,13 +30,41 @@ void CallToTable(PracticeServer& server, const Account& from, std::int64_t userU
         server.Later(way, [&server, userUid, roomIndex] { server.tables.Welcome(roomIndex, userUid); });
 }
 
-void BeInvited(PracticeServer& server, Account& account, std::int64_t person)
+// Nobody calls to a table where somebody else is the host.
+static void CallAll(PracticeServer& server, std::vector<Account*>& called, std::int64_t person)
 {
     constexpr int classic = 10101;
     constexpr double patience = 60;
-    auto const rules = FindRules(classic, BestLevel(classic, account.user.Chip() / 10));
-    if (rules && !server.tables.IsAtPrivateTable(person))
-        Invite(server, account, person, server.tables.OpenPrivateOf(person, *rules, patience));
+    auto index = server.tables.PrivateTableOf(person);
+    if (index && server.tables.At(index)->table->Master() != person)
+        called.clear();
+    std::erase_if(called, [&](auto account) { return index && server.tables.At(index)->VisitOf(*account); });
+    if (called.empty())
+        return;
+    auto const chips = [](auto account) { return account->user.Chip(); };
+    auto const rules = FindRules(classic, BestLevel(classic, std::ranges::min(called, {}, chips)->user.Chip() / 10));
+    if (!index && rules)
+        index = server.tables.OpenPrivateOf(person, *rules, patience);
+    if (!index)
+        called.clear();
+    for (auto const account : called)
+        Invite(server, *account, person, index);
+}
+
+void BeInvited(PracticeServer& server, Account& account, std::int64_t person)
+{
+    std::vector called{&account};
+    CallAll(server, called, person);
+}
+
+int CallFriends(PracticeServer& server, std::int64_t person)
+{
+    std::vector<Account*> called;
+    for (auto& account : server.accounts.All())
+        if (server.FindByAccount(account) && FindFriend(account, person))
+            called.push_back(&account);
+    CallAll(server, called, person);
+    return static_cast<int>(called.size());
 }
 
 void ReceiveGift(PracticeServer& server, Account& account, std::int64_t person)
@@ -60,10 +88,9 @@ void KeepCompany(PracticeServer& server)
     constexpr double pause = 600;
     server.Later(pause, [&server] {
         for (auto& account : server.accounts.All())
-            if (server.FindByAccount(account) && FindFriend(account, FirstFriendly)) {
+            if (server.FindByAccount(account) && FindFriend(account, FirstFriendly))
                 ReceiveGift(server, account, FirstFriendly);
-                BeInvited(server, account, FirstFriendly);
-            }
+        CallFriends(server, FirstFriendly);
         KeepCompany(server);
     });
 }

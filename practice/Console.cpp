@@ -35,7 +35,7 @@ const Console::Command Console::commands[] = {
     {"social", "COMMAND...: friends, chat lines, invitations, post; without a command it lists them", &Console::Social},
     {"stakes", "NUMBER...: these rows of GameRoom.csv have just opened", &Console::OpenStakes},
     {"league", "SECONDS: ends the week of all leagues; the results are there after so long", &Console::EndLeague},
-    {"date", "DAYS: moves the date on; players notice with their next login", &Console::MoveDate},
+    {"date", "DAYS: moves the date on; the clock of whoever is there follows with the next login", &Console::MoveDate},
     {"mission", "NUMBER COUNT: counts everybody's mission of that number in MissionBase.csv up", &Console::CountUp},
     {"patch", "FILE FAULT: what is wrong with a file such as Android/tables; none, gone, broken, damaged...",
         &Console::Patch},

@@ -1,5 +1,6 @@
 #include "practice/Friendship.h"
 #include "practice/ChatLine.h"
+#include "practice/League.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
@@ -19,19 +20,31 @@ std::shared_ptr<AcNetData_FriendInfo> FindFriend(const Account& account, std::in
     return found == friends.end() ? nullptr : *found;
 }
 
+// The tables know better than the client where somebody plays.
+static eUserState StateOf(PracticeServer& server, const Client& client)
+{
+    using enum eUserState;
+    auto const places = server.tables.PlacesOf(*client.account);
+    if (client.state == STATE_SLEEP)
+        return STATE_SLEEP;
+    if (std::ranges::any_of(places, [](auto& place) { return place.room->IsPrivate(); }))
+        return STATE_PRIVATE;
+    if (!places.empty())
+        return places.size() > 1 ? STATE_MULTIGAME : STATE_INGAME;
+    return client.state == STATE_SLOTMACHINE ? STATE_SLOTMACHINE : STATE_LOBBY;
+}
+
 eUserState StateOf(PracticeServer& server, std::int64_t userUid)
 {
     if (server.peopleAway.contains(userUid))
         return eUserState::STATE_OFFLINE;
-    if (server.tables.IsAtPrivateTable(userUid))
-        return eUserState::STATE_PRIVATE;
     if (IsPerson(userUid))
-        return userUid % 2 ? eUserState::STATE_LOBBY : eUserState::STATE_INGAME;
+        return server.tables.IsAtPrivateTable(userUid) ? eUserState::STATE_PRIVATE : eUserState::STATE_LOBBY;
     if (server.friendsHere.contains(userUid))
         return eUserState::STATE_LOBBY;
     auto const account = server.accounts.Find(userUid);
     auto const client = account ? server.FindByAccount(*account) : nullptr;
-    return client ? client->state : eUserState::STATE_OFFLINE;
+    return client ? StateOf(server, *client) : eUserState::STATE_OFFLINE;
 }
 
 void TellFriends(PracticeServer& server, std::int64_t userUid)
@@ -61,10 +74,31 @@ static void TakeBreak(PracticeServer& server, std::int64_t person)
 
 void LetPeopleComeAndGo(PracticeServer& server) { TakeBreak(server, FirstFriendly); }
 
-static AcNetData_UserSimpleInfo Known(PracticeServer& server, std::int64_t userUid)
+static AcNetData_UserProfileInfo Known(PracticeServer& server, std::int64_t userUid)
 {
     auto const account = server.accounts.Find(userUid);
-    return account ? Shown(*account) : Person(userUid);
+    return account ? ProfileOf(*account) : ProfileOf(Person(userUid));
+}
+
+static void BringUpToDate(PracticeServer& server, AcNetData_FriendInfo& friend_)
+{
+    auto const uid = friend_._friendUserUId;
+    auto const known = Known(server, uid);
+    auto const account = server.accounts.Find(uid);
+    friend_._friendUserId = known._userId;
+    friend_._friendNickName = known._nickName;
+    friend_._friendPictureDataId = known._pictureDataId;
+    friend_._totalChip = known._chip;
+    friend_._leagueGradeType = known._leagueGradeType;
+    friend_._leaguePoint = account ? LeaguePoints(server, *account) : 0; // people of the server's own are in no league
+    friend_._userState = StateOf(server, uid);
+}
+
+const std::vector<std::shared_ptr<AcNetData_FriendInfo>>& FriendsOf(PracticeServer& server, Account& account)
+{
+    for (auto& friend_ : account.friends.friends)
+        BringUpToDate(server, *friend_);
+    return account.friends.friends;
 }
 
 static std::shared_ptr<AcNetData_FriendInfo> Add(
@@ -74,18 +108,11 @@ static std::shared_ptr<AcNetData_FriendInfo> Add(
         held->_friendType = type;
         return held;
     }
-    auto const shown = Known(server, userUid);
     auto const added = account.friends.friends.emplace_back(std::make_shared<AcNetData_FriendInfo>());
     added->_uId = std::min(account.user._uId, userUid) * 1'000'000 + std::max(account.user._uId, userUid);
     added->_friendUserUId = userUid;
-    added->_friendUserId = shown._userId;
-    added->_friendNickName = shown._nickName;
-    added->_friendPictureDataId = shown._pictureDataId;
     added->_friendType = type;
-    added->_totalChip = IsPerson(userUid) ? ProfileOf(shown)._chip : server.accounts.Find(userUid)->user.Chip();
-    added->_leagueGradeType = shown._leagueGradeType;
-    added->_leaguePoint = userUid % 97 * 10;
-    added->_userState = StateOf(server, userUid);
+    BringUpToDate(server, *added);
     std::erase_if(account.friends.requests, [&](auto& request) { return request->_requestUserUId == userUid; });
     AcNetData_SCNotify_FriendAdd notice;
     notice._userUId = account.user._uId;
@@ -186,11 +213,11 @@ eGameResult Chat(PracticeServer& server, Account& account, std::int64_t userUid,
     return RESULT_OK;
 }
 
-// One is a friend from the start, one would like to be.
+// One is a friend from the start, one would like to be. Guests have no friends.
 void MeetPeople(PracticeServer& server, Account& account)
 {
     auto& code = account.friends.invitation._inviteCode;
-    if (!code.empty())
+    if (!code.empty() || account.user._accountLinkType == eAccountLinkType::TYPE_GUEST)
         return;
     code = "TP" + std::to_string(account.user._uId);
     Befriend(server, account, FirstFriendly);

@@ -7,7 +7,9 @@ namespace practice {
 
 // Friends of an account are other accounts or people of the server's own. Both sides always hear of a change.
 
-void MeetPeople(PracticeServer& server, Account& account); // a new account finds somebody there
+void MeetPeople(PracticeServer& server, Account& account); // an account finds somebody there once it is linked
+// As they are at this moment.
+const std::vector<std::shared_ptr<AcNetData_FriendInfo>>& FriendsOf(PracticeServer& server, Account& account);
 std::shared_ptr<AcNetData_FriendInfo> FindFriend(const Account& account, std::int64_t userUid);
 std::shared_ptr<AcNetData_FriendInfo> Befriend(
     PracticeServer& server, Account& account, std::int64_t userUid, eFriendType type = eFriendType::TYPE_NORMAL);

@@ -106,8 +106,11 @@ void Deliver(Client& client, Belongings& belongings, const ShopBaseTableData& go
                 sender);
     } else if (goods.ProvideType == eProvideType::TYPE_POST)
         SendPost(server, *client.account, ePostSendType::TYPE_STORE, goods.RewardItemId, CountOf(goods));
-    else if (goods.ProvideType != eProvideType::TYPE_USE || !item || StartBoost(client, item->BuffBaseId) != RESULT_OK)
-        belongings.Give(goods.RewardItemId, CountOf(goods));
+    else {
+        bool const isUsed = goods.ProvideType == eProvideType::TYPE_USE && item;
+        belongings.Give(
+            goods.RewardItemId, isUsed ? StartBoosts(client, item->BuffBaseId, CountOf(goods)) : CountOf(goods));
+    }
     server.accounts.Save();
 }
 

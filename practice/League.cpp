@@ -12,7 +12,7 @@ using namespace Brenvik::Dalmora::Table;
 
 namespace practice {
 
-static DateTime Monday(DateTime date) { return date.Date().AddDays(-((date.DayOfWeek() + 6) % 7)); }
+DateTime Monday(DateTime date) { return date.Date().AddDays(-((date.DayOfWeek() + 6) % 7)); }
 
 int SecondsToMonday(DateTime now) { return static_cast<int>((Monday(now).AddDays(7) - now) / 1000); }
 
@@ -31,6 +31,12 @@ static AcNetData_LeagueUserInfo Entry(const AcNetData_UserSimpleInfo& shown, std
 static DateTime BeginOf(const Account& account, DateTime now)
 {
     return account.progress.leagueWeek ? DateTime::FromMilliseconds(account.progress.leagueWeek) : Monday(now);
+}
+
+std::int64_t LeaguePoints(const PracticeServer& server, const Account& account)
+{
+    auto const now = server.Date();
+    return BeginOf(account, now) < Monday(now) ? 0 : account.progress.leaguePoints;
 }
 
 // The neighbours earn all week long, each at a pace of its own.
@@ -78,6 +84,13 @@ static void NoteBest(AcNetData_UserInfo& user, int rank)
         best = static_cast<std::int16_t>(rank);
 }
 
+static void PostPrize(PracticeServer& server, Account& account, const AcNetData_LeagueRewardInfo& prize)
+{
+    SendPost(server, account, ePostSendType::TYPE_LEAGUE, ChipItem, prize._prizeChip);
+    if (prize._rewardItemDataId)
+        SendPost(server, account, ePostSendType::TYPE_LEAGUE, prize._rewardItemDataId, prize._rewardItemCount);
+}
+
 static void GivePrize(PracticeServer& server, Account& account, const LeagueBaseTableData& league)
 {
     auto const group = LeagueGroup(server, account);
@@ -85,7 +98,7 @@ static void GivePrize(PracticeServer& server, Account& account, const LeagueBase
     auto& user = account.user;
     auto& prize = user._leagueRewardInfo;
     if (!prize._receive) // of an earlier week
-        SendPost(server, account, ePostSendType::TYPE_LEAGUE, ChipItem, prize._prizeChip);
+        PostPrize(server, account, prize);
     NoteBest(user, rank);
     prize = {};
     prize._isleagueReward = true;
@@ -94,7 +107,12 @@ static void GivePrize(PracticeServer& server, Account& account, const LeagueBase
     prize._leagueGradeTypeBefore = user._leagueGradeType;
     prize._leagueGradeTypeAfter = GradeAfter(league, rank);
     prize._leagueRankNumberBefore = static_cast<std::int16_t>(rank);
-    prize._prizeChip = LeagueRewardTable::Instance().GetTotalPrize(league.Id, rank, PrizePoints(group));
+    auto const& rewards = LeagueRewardTable::Instance();
+    prize._prizeChip = rewards.GetTotalPrize(league.Id, rank, PrizePoints(group));
+    if (auto const reward = rewards.Find(league.Id, rank)) {
+        prize._rewardItemDataId = reward->RewardItemId;
+        prize._rewardItemCount = reward->RewardItemValue;
+    }
     prize._enableReceiveDateTime = server.Date();
     user._leagueGradeType = prize._leagueGradeTypeAfter;
 }
@@ -110,14 +128,16 @@ static void BeginAnew(PracticeServer& server, Account& account, DateTime begin)
     server.accounts.Save();
 }
 
-void SettleLeague(PracticeServer& server, Account& account)
+bool SettleLeague(PracticeServer& server, Account& account)
 {
     auto const monday = Monday(server.Date());
-    if (account.progress.leagueWeek < monday.Milliseconds())
-        BeginAnew(server, account, monday);
+    if (account.progress.leagueWeek >= monday.Milliseconds())
+        return false;
+    BeginAnew(server, account, monday);
+    return true;
 }
 
-static void TellResult(PracticeServer& server, const Account& account)
+void TellResult(PracticeServer& server, const Account& account)
 {
     auto const& user = account.user;
     protocol::frontend::rank::AcNetData_SCNotify_UserLeagueUpdate notice;

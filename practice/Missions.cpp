@@ -2,6 +2,8 @@
 #include "data/tables/MissionBaseTable.h"
 #include "data/tables/TutorialBaseTable.h"
 #include "data/tables/TutorialDururarTable.h"
+#include "practice/League.h"
+#include "practice/PostBox.h"
 #include "practice/PracticeServer.h"
 #include "protocol/lobby/Mission.h"
 #include "protocol/lobby/Tutorial.h"
@@ -31,15 +33,16 @@ std::shared_ptr<AcNetData_MissionInfo> AddMission(Account& account, int missionD
     return mission;
 }
 
-static std::int64_t WeekOf(DateTime date) { return date.AddDays(-((date.DayOfWeek() + 6) % 7)).Date().Milliseconds(); }
-
-// A row of missions begins with its first again.
-static void StartAnew(Account& account, eMissionType type)
+// A row of missions begins with its first again. What was earned and not taken comes by post.
+static void StartAnew(PracticeServer& server, Account& account, eMissionType type)
 {
     for (auto& row : MissionBaseTable::Instance().GetDataList(type)) {
         auto const mission = FindMission(account, row->Id);
         if (!mission)
             continue;
+        if (!mission->_missionComplete && mission->_missionCount >= row->MissionCompleteValue)
+            SendPost(
+                server, account, ePostSendType::TYPE_TUTORIAL, row->MissionRewardItemId, row->MissionRewardItemValue);
         mission->_missionCount = 0;
         mission->_missionComplete = false;
         if (row->PrecedeMissionId)
@@ -47,18 +50,27 @@ static void StartAnew(Account& account, eMissionType type)
     }
 }
 
+static void TellMissions(PracticeServer& server, const Account& account)
+{
+    AcNetData_SCNotify_MissionInfoUpdate notice;
+    notice._missionUpdateList = OpenMissions(account);
+    server.Notify(account, notice);
+}
+
 void RenewMissions(PracticeServer& server, Account& account)
 {
     auto const now = server.Date();
     auto& user = account.user;
-    if (user._missionDailyUpdateDate.Date() != now.Date())
-        StartAnew(account, eMissionType::TYPE_DAILY);
-    if (WeekOf(user._missionWeeklyUpdateDate) != WeekOf(now))
-        StartAnew(account, eMissionType::TYPE_WEEKLY);
+    if (user._missionDailyUpdateDate.Date() == now.Date())
+        return;
+    StartAnew(server, account, eMissionType::TYPE_DAILY);
+    if (Monday(user._missionWeeklyUpdateDate) != Monday(now))
+        StartAnew(server, account, eMissionType::TYPE_WEEKLY);
     user._missionDailyUpdateDate = user._missionWeeklyUpdateDate = now;
     for (auto& row : MissionBaseTable::Instance().GetDataList())
         if (!row->PrecedeMissionId)
             AddMission(account, row->Id);
+    TellMissions(server, account);
     server.accounts.Save();
 }
 
@@ -91,6 +103,7 @@ static bool Counts(const MissionBaseTableData& row, const PlayedHand& hand)
 
 static void CountMissions(PracticeServer& server, Account& account, const PlayedHand& hand)
 {
+    RenewMissions(server, account); // a hand can end right after midnight
     AcNetData_SCNotify_MissionInfoUpdate notice;
     for (auto& mission : OpenMissions(account)) {
         auto const row = MissionBaseTable::Instance().GetData(mission->_missionDataId);

@@ -4,7 +4,7 @@
 
 namespace practice {
 
-// Gives an account its missions: the first of each row, and daily and weekly ones anew with their day or week.
+// Once a day, gives an account its missions: the first of each row, and daily and weekly ones anew.
 void RenewMissions(PracticeServer& server, Account& account);
 std::vector<std::shared_ptr<AcNetData_MissionInfo>> OpenMissions(const Account& account);
 std::shared_ptr<AcNetData_MissionInfo> AddMission(Account& account, int missionDataId);

@@ -8,13 +8,14 @@ using Brenvik::Dalmora::Table::GamePostTable;
 namespace practice {
 
 void SendPost(PracticeServer& server, Account& account, ePostSendType type, int itemDataId, std::int64_t count,
-    const std::string& sender)
+    const std::string& sender, const std::string& text)
 {
     auto const row = GamePostTable::Instance().GetData(type);
     auto const post = account.progress.posts.emplace_back(std::make_shared<AcNetData_PostInfo>());
     post->_uId = std::to_string(account.user._uId) + "-" + std::to_string(++account.progress.lastNumber);
     post->_sendType = type;
     post->_senderName = sender;
+    post->_description = text;
     post->_itemDataId = itemDataId;
     post->_itemCount = count;
     post->_regDate = server.Date();

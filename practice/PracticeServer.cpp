@@ -4,6 +4,8 @@
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
 #include "practice/Friendship.h"
+#include "practice/League.h"
+#include "practice/Missions.h"
 #include "protocol/game/RoomEntry.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/Reward.h"
@@ -55,8 +57,21 @@ void PracticeServer::Step()
     RunDue();
     SendDue();
     if (constexpr double between = 1; Now() >= _nextWrite) {
+        EndDays();
         accounts.Write();
         _nextWrite = Now() + between;
+    }
+}
+
+// Days and weeks end by the clock, also for who stays.
+void PracticeServer::EndDays()
+{
+    for (auto& [connection, client] : _clients) {
+        if (!client.account)
+            continue;
+        RenewMissions(*this, *client.account);
+        if (SettleLeague(*this, *client.account))
+            TellResult(*this, *client.account);
     }
 }
 

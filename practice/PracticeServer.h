@@ -105,6 +105,7 @@ private:
     bool MayAsk(const Client& client, std::uint32_t requestId, WireReader wire) const;
     void Refuse(Client& client, std::uint32_t requestId, std::uint32_t answerId, const std::string& why);
     Fault TakeFault(std::uint32_t requestId);
+    void EndDays();
     void RunDue();
     void SendDue();
 

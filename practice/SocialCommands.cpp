@@ -70,7 +70,7 @@ static std::string Say(PracticeServer& server, std::istream& words)
 
 static std::string Invite(PracticeServer& server, std::istream&)
 {
-    return ForAll(server, [&](Account& account) { BeInvited(server, account, FirstFriendly); });
+    return std::to_string(CallFriends(server, FirstFriendly)) + " players";
 }
 
 static std::string Send(PracticeServer& server, std::istream& words)
@@ -94,7 +94,7 @@ static const SocialCommand socialCommands[] = {
     {"friend", "NAME: becomes everybody's friend, and logs in", LogFriendIn},
     {"ask", "NAME: would like to be a friend", Ask},
     {"say", "TEXT: every friend writes it", Say},
-    {"invite", "a friend calls to a private table", Invite},
+    {"invite", "a friend calls all who know her to her private table", Invite},
     {"post", "KIND ITEM COUNT [SENDER]: kinds as in GamePost.csv, such as 6 2 5000; item 0 for none", Send},
     {"referral", "somebody has come through an invitation", CountUp},
 };

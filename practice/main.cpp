@@ -88,8 +88,8 @@ try {
         ReadCommand(console, host.Pause());
         for (auto const& report : patchServer.TakeReports())
             std::cout << "report: " << report << std::endl;
-        for (auto const& order : patchServer.TakeOrders())
-            if (host.IsRunning())
+        if (host.IsRunning()) // until then they wait
+            for (auto const& order : patchServer.TakeOrders())
                 DeliverFromWeb(host.Server(), order.goodsId, order.userUId);
         if (client > 0 && waitpid(client, &status, WNOHANG) == client)
             return WIFEXITED(status) ? WEXITSTATUS(status) : 1;

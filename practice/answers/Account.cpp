@@ -5,6 +5,7 @@
 #include "engine/text/Letters.h"
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
+#include "practice/Friendship.h"
 #include "practice/People.h"
 #include "practice/PracticeServer.h"
 #include "practice/Profile.h"
@@ -41,6 +42,7 @@ static void AccountLink(Client& client, AcNetData_CSReq_AccountLink& request)
         user._userId = request._linkUserId;
         user._nickName = answer._nickName;
         user._accountLinkType = request._accountLinkType;
+        MeetPeople(client.server, *client.account);
         accounts.Save();
     }
     client.Send(answer);

@@ -1,6 +1,7 @@
 #include "practice/Answers.h"
 #include "practice/LobbyCommands.h"
 #include "practice/PracticeServer.h"
+#include "practice/SocialCommands.h"
 #include "protocol/game/Talk.h"
 #include "protocol/lobby/DebugCommand.h"
 #include <sstream>
@@ -38,7 +39,7 @@ static void DebugCommand(Client& client, AcNetData_CSReq_DebugCommand& request)
     client.Send(answer);
 }
 
-// What the console runs as "lobby COMMAND...".
+// What the console runs as "lobby COMMAND..." or, with its first word, as "social COMMAND...".
 static eGameResult CommandLobby(Client& client, protocol::frontend::lobby::AcNetData_CSReq_DebugCommand& request,
     protocol::frontend::lobby::AcNetData_SCRes_DebugCommand& answer)
 {
@@ -46,8 +47,10 @@ static eGameResult CommandLobby(Client& client, protocol::frontend::lobby::AcNet
         return eGameResult::RESULT_FAIL;
     answer._writeString = request._writeString;
     try {
-        std::istringstream words{request._writeString};
-        RunLobbyCommand(client.server, words);
+        constexpr std::string_view social = "social ";
+        bool const isSocial = request._writeString.starts_with(social);
+        std::istringstream words{request._writeString.substr(isSocial ? social.size() : 0)};
+        isSocial ? RunSocialCommand(client.server, words) : RunLobbyCommand(client.server, words);
         return eGameResult::RESULT_OK;
     } catch (const std::invalid_argument& error) {
         client.server.Say(error.what());

@@ -15,24 +15,16 @@ using enum eGameResult;
 
 namespace practice {
 
-static void RefreshStates(Client& client)
-{
-    for (auto& friend_ : client.account->friends.friends)
-        friend_->_userState = StateOf(client.server, friend_->_friendUserUId);
-}
-
 static eGameResult FriendList(Client& client, AcNetData_CSReq_FriendList&, AcNetData_SCRes_FriendList& answer)
 {
-    RefreshStates(client);
-    answer._friendList = client.account->friends.friends;
+    answer._friendList = FriendsOf(client.server, *client.account);
     return RESULT_OK;
 }
 
 static eGameResult States(
     Client& client, AcNetData_CSReq_FriendUserStateInfoList&, AcNetData_SCRes_FriendUserStateInfoList& answer)
 {
-    RefreshStates(client);
-    for (auto& friend_ : client.account->friends.friends)
+    for (auto& friend_ : FriendsOf(client.server, *client.account))
         answer._friendUserStateInfoList.push_back({{}, friend_->_uId, friend_->_userState});
     return RESULT_OK;
 }
@@ -89,7 +81,7 @@ static eGameResult Sync(Client& client, AcNetData_CSReq_FriendSync& request, AcN
     for (auto const uid : request._removeFriendUserUIdList)
         if (auto const friend_ = FindFriend(account, uid))
             Part(client.server, account, friend_->_uId);
-    answer._friendList = account.friends.friends;
+    answer._friendList = FriendsOf(client.server, account);
     client.server.accounts.Save();
     return RESULT_OK;
 }
@@ -106,12 +98,12 @@ static eGameResult Invitation(
     return RESULT_OK;
 }
 
-static void Thank(PracticeServer& server, Account& account, eConfigType gift)
+static void Thank(PracticeServer& server, Account& account, eConfigType gift, const std::string& why)
 {
     constexpr int chips = 2;
     auto const count =
         static_cast<std::int64_t>(Brenvik::Dalmora::Table::GameConfigTable::Instance().GetConfigValue(gift));
-    SendPost(server, account, ePostSendType::TYPE_EVENT, chips, count);
+    SendPost(server, account, ePostSendType::TYPE_EVENT, chips, count, "Invitation gift", why);
 }
 
 // An account can name one friend through whom it came, once.
@@ -126,8 +118,10 @@ static eGameResult Recommend(
         return RESULT_FAIL;
     own._registerInviteCode = request._inviteCode;
     CountInvited(client.server, *inviter);
-    Thank(client.server, *inviter, eConfigType::TYPE_FRIENDINVITEREWARDCHIPVALUE);
-    Thank(client.server, *client.account, eConfigType::TYPE_FRIENDINVITEACCEPTREWARDCHIPVALUE);
+    Thank(client.server, *inviter, eConfigType::TYPE_FRIENDINVITEREWARDCHIPVALUE,
+        client.account->user._nickName + " has joined through your link.");
+    Thank(client.server, *client.account, eConfigType::TYPE_FRIENDINVITEACCEPTREWARDCHIPVALUE,
+        inviter->user._nickName + " has invited you. Welcome!");
     answer._userfriendInviteInfo = own;
     answer._post_renewal = true;
     return RESULT_OK;

@@ -1,6 +1,7 @@
 #include "practice/Answers.h"
 #include "practice/Friendship.h"
 #include "practice/League.h"
+#include "practice/Missions.h"
 #include "practice/PracticeServer.h"
 #include "practice/Presets.h"
 #include "practice/SlotMachines.h"
@@ -21,6 +22,8 @@ static void Login(Client& client, AcNetData_CSReq_Login& request)
     answer._bBSEnterShopInfoList = client.server.shopNotices;
     if (account && !request._loginToken.empty() && account->loginToken == request._loginToken) {
         PayPrizes(client.server, *account);
+        SettleLeague(client.server, *account);
+        RenewMissions(client.server, *account);
         client.server.Enter(client, *account);
     } else
         answer._result = RESULT_LOGIN_TOKENERROR;
@@ -31,7 +34,6 @@ static void UserInfo(Client& client, AcNetData_CSReq_UserInfo&)
 {
     AddPresets(client.account->user); // as far as an older account lacks something
     MeetPeople(client.server, *client.account);
-    SettleLeague(client.server, *client.account);
     AcNetData_SCRes_UserInfo answer;
     answer._uId = client.account->user._uId;
     answer._userInfo = client.account->user;

@@ -14,7 +14,6 @@ namespace practice {
 
 static eGameResult Missions(Client& client, AcNetData_CSReq_MissionList&, AcNetData_SCRes_MissionList& answer)
 {
-    RenewMissions(client.server, *client.account);
     answer._missionInfoList = OpenMissions(*client.account);
     return RESULT_OK;
 }

@@ -37,8 +37,9 @@ static eGameResult TakePost(
         return RESULT_POST_DATEEXPIRE;
     Belongings belongings{client};
     auto const item = ItemBaseTable::Instance().GetData(post->_itemDataId);
-    if (!item || item->ItemType != eItemType::TYPE_BUFF || StartBoost(client, item->BuffBaseId) != RESULT_OK)
-        belongings.Give(post->_itemDataId, post->_itemCount);
+    bool const isBoost = item && item->ItemType == eItemType::TYPE_BUFF;
+    belongings.Give(
+        post->_itemDataId, isBoost ? StartBoosts(client, item->BuffBaseId, post->_itemCount) : post->_itemCount);
     belongings.Fill(answer);
     client.server.accounts.Save();
     return RESULT_OK;

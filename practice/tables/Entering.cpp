@@ -162,10 +162,11 @@ std::int64_t Tables::OpenPrivateOf(std::int64_t person, const Rules& rules, doub
     return room.table->RoomIndex();
 }
 
-bool Tables::IsAtPrivateTable(std::int64_t userUid) const
+std::int64_t Tables::PrivateTableOf(std::int64_t userUid) const
 {
-    return std::ranges::any_of(_rooms,
+    auto const found = std::ranges::find_if(_rooms,
         [userUid](auto& entry) { return entry.second.IsPrivate() && entry.second.table->SeatOf(userUid) >= 0; });
+    return found == _rooms.end() ? 0 : found->first;
 }
 
 eGameResult Tables::MaySwitch(const Place& from, int roomDataId) const

@@ -67,7 +67,8 @@ public:
     // People of the server's own at private tables: as a guest, and as the host, whose table waits for a while.
     void Welcome(std::int64_t roomIndex, std::int64_t person);
     std::int64_t OpenPrivateOf(std::int64_t person, const Rules& rules, double waits);
-    bool IsAtPrivateTable(std::int64_t userUid) const;
+    std::int64_t PrivateTableOf(std::int64_t userUid) const; // where that user sits; 0 for none
+    bool IsAtPrivateTable(std::int64_t userUid) const { return PrivateTableOf(userUid) != 0; }
 
     // To another table, of the same stake level if none is named. Refused, the player keeps the seat.
     eGameResult MaySwitch(const Place& from, int roomDataId) const;

@@ -10,7 +10,9 @@ static Registered<ChatButton> const registerChatButton{"ChatButton"};
 
 void ChatButton::Start()
 {
-    _button->OnClick(this, [this] { UIManager::Instance().OpenUI(OpenChat{multiOder}); });
+    _button->OnClick(this, [this] {
+        UIManager::Instance().OpenUI(OpenChat{_isInLobby ? PlayerDataManager::Instance().ChatToRead() : multiOder});
+    });
 }
 
 void ChatButton::OnEnable()

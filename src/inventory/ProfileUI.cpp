@@ -15,6 +15,7 @@
 #include "ui/open/OpenPicture.h"
 #include "ui/open/OpenProfile.h"
 #include "ui/sound/UISoundManager.h"
+#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
@@ -158,10 +159,14 @@ private:
     void AskToBeFriends()
     {
         auto const answer = [this, userUid = _shown._uId](eGameResult result) {
-            if (result != eGameResult::RESULT_OK)
+            using enum eGameResult;
+            if (result == RESULT_OK)
+                Announce(AppEvent{"invite"});
+            else if (result == RESULT_FRIEND_ALREADYREQUEST) // before this client was started
+                TellPlayer(22881);
+            else
                 return TellRefusal(result);
             PlayerDataManager::Instance().AddFriendRequestList(userUid);
-            Announce(AppEvent{"invite"});
             if (_shown._uId == userUid)
                 _addButton->Object().SetActive(false);
         };

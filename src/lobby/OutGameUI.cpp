@@ -151,6 +151,8 @@ void OutGameUI::WatchMarks()
     show(*_customNew, &PlayerDataManager::isNewCustomItem);
     show(*_missionNew, &PlayerDataManager::isMissionComplete);
     show(*_invenArlam, &PlayerDataManager::hasPeriodItem);
+    disposalbles.Watch([] { return PlayerDataManager::Instance().friendCount > 0; },
+        [this](bool hasFriends) { _chatButton->SetActive(hasFriends); });
 }
 
 // Goods that fit a higher boot, for as long as they are on sale.

@@ -43,7 +43,7 @@ private:
         _facebookButton{this, "_facebookButton"}, _optionButton{this, "_optionButton"},
         _bootUpShopButton{this, "_bootUpShopButton"};
     Field<SceneObject> _customNew{this, "_customNew"}, _invenNew{this, "_invenNew"}, _invenArlam{this, "_invenArlam"},
-        _missionNew{this, "_missionNew"};
+        _missionNew{this, "_missionNew"}, _chatButton{this, "_chatButton"};
     Field<TextTimer> _bootUpShoptextTimer{this, "_bootUpShoptextTimer"};
 
     Field<SceneObject> _dururarPicket{this, "_dururarPicket"}; // the mascot's sign

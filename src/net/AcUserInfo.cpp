@@ -4,6 +4,7 @@
 #include "data/tables/ShopBaseTable.h"
 #include "data/tables/SlotMachineBaseTable.h"
 #include "net/EndsTold.h"
+#include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
 
 using namespace Brenvik::Dalmora::Table;
@@ -67,7 +68,14 @@ void AcUserInfo::AddEnterRoom(std::uint64_t sessionKey, int multiGameOrder, std:
         _enterRoomDic.push_back(std::make_shared<AcEnterRoomInfo>(sessionKey, multiGameOrder, std::move(room)));
 }
 
-void AcUserInfo::RemoveEnterRoom(std::int64_t roomIndex) { std::erase(_enterRoomDic, GetEnterRoom(roomIndex)); }
+// Nobody can open the chat of a table that was left, so nothing waits there to be read.
+void AcUserInfo::RemoveEnterRoom(std::int64_t roomIndex)
+{
+    if (auto const left = GetEnterRoom(roomIndex)) {
+        std::erase(_enterRoomDic, left);
+        PlayerDataManager::Instance().ReadChat(left->_multiGameOrder);
+    }
+}
 
 static bool IsOfPastPeriod(const AcNetData_UserLimitProductInfo& bought)
 {

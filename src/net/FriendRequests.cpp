@@ -22,7 +22,7 @@ static void TakeFriends(auto& answer)
 {
     AcUserInfo::Instance()._friendList = answer._friendList;
     PlayerDataManager::Instance().CheckFriends();
-    PlayerDataManager::Instance().RemoveChatsOfStrangers();
+    PlayerDataManager::Instance().CheckChats();
 }
 
 void SendPacket_req_friendList(ResultCallback callback)
@@ -51,7 +51,12 @@ void SendPacket_req_friendUserStateInfoList(ResultCallback callback)
 
 void RemoveFriend(std::int64_t friendUId)
 {
-    std::erase_if(AcUserInfo::Instance()._friendList, [&](auto& friend_) { return friend_->_uId == friendUId; });
+    auto& friends = AcUserInfo::Instance()._friendList;
+    auto const left = std::ranges::find_if(friends, [&](auto& friend_) { return friend_->_uId == friendUId; });
+    if (left == friends.end())
+        return;
+    PlayerDataManager::Instance().RemoveChatList((*left)->_friendUserUId);
+    friends.erase(left);
     PlayerDataManager::Instance().CheckFriends();
 }
 
@@ -68,7 +73,7 @@ void SendPacket_req_friendTalk(std::int64_t friendUserUId, const std::string& ta
     AcNetData_CSReq_FriendTalk request;
     request._friendUserUId = friendUserUId;
     request._talkStr = talkStr;
-    AcNetFacade::Instance().Ask<AcNetData_SCRes_FriendTalk>(request, callback);
+    AcNetFacade::Instance().Ask<AcNetData_SCRes_FriendTalk>(request, callback).reportsLoss = true;
 }
 
 void SendPacket_req_userStateInfo(eUserState userState)

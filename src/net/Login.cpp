@@ -118,8 +118,10 @@ void AcNetFacade::OnLobbyLogin(const Login& login, const lobby::AcNetData_SCRes_
         SendPacket_req_serverDatetime();
         return SendPacket_req_userInfo(
             login.request._userId, {this, [login, result](eGameResult userInfo) {
-                                        if (userInfo == RESULT_OK)
+                                        if (userInfo == RESULT_OK) {
+                                            PlayerDataManager::Instance().OpenAccount();
                                             TellOfInvitation();
+                                        }
                                         login.callback(userInfo == RESULT_OK ? result : userInfo, login.gameServers);
                                     }});
     }

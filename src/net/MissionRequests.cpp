@@ -1,4 +1,5 @@
 #include "net/MissionRequests.h"
+#include "data/tables/MissionBaseTable.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/HeldRecords.h"
@@ -7,6 +8,13 @@
 #include "protocol/lobby/Reward.h"
 
 using namespace protocol::frontend::lobby;
+using Brenvik::Dalmora::Table::MissionBaseTable;
+
+bool IsReached(const AcNetData_MissionInfo& mission)
+{
+    auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
+    return row && mission._missionCount >= row->MissionCompleteValue;
+}
 
 void SendPacket_req_missionList(ResultCallback callback)
 {
@@ -16,6 +24,8 @@ void SendPacket_req_missionList(ResultCallback callback)
         if (missions)
             KeepHeld(*missions, answer._missionInfoList);
         missions = answer._missionInfoList;
+        for (auto& mission : *missions)
+            mission->_noticePopUp = IsReached(*mission); // that is no news
     });
 }
 

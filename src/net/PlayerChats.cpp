@@ -7,10 +7,12 @@ static constexpr int tables = 3;
 // The friend list comes much later, so every chat is loaded, and strangers go when it has come.
 void PlayerDataManager::LoadChats()
 {
-    _chatIndexList = Load<ChatIndexList>("ChatIndexList");
+    chatInfoList.clear();
+    _chatIndexList = Load<ChatIndexList>(ChatKey("ChatIndexList"));
     auto const listed = _chatIndexList._chatIndexList;
     for (auto const chatId : listed)
         LoadChat(chatId);
+    TakeSharedChats();
     for (int table = 0; table < tables; ++table)
         if (!GetFriendChatList(table))
             AddChatInfo(table, std::nullopt, true);
@@ -19,44 +21,66 @@ void PlayerDataManager::LoadChats()
 
 void PlayerDataManager::LoadChat(std::int64_t chatId)
 {
-    auto chat = std::make_shared<ChatInfoList>();
+    ChatInfoList chat;
     if (GetFriendChatList(chatId))
         return;
-    if (!FromJson(Preferences::Instance().GetString(std::to_string(chatId)), *chat))
+    if (!FromJson(Preferences::Instance().GetString(ChatKey(chatId)), chat))
         return RemoveChatList(chatId);
-    chat->_index = chatId;
-    for (auto& line : chat->_chatInfoList)
+    KeepChat(chatId, std::move(chat));
+}
+
+ChatInfoList& PlayerDataManager::KeepChat(std::int64_t chatId, ChatInfoList chat)
+{
+    chat._index = chatId;
+    for (auto& line : chat._chatInfoList)
         line.number = ++_lastLineNumber;
-    chatInfoList.push_back(std::move(chat));
+    if (std::ranges::count(_chatIndexList._chatIndexList, chatId) == 0) {
+        _chatIndexList._chatIndexList.push_back(chatId);
+        StoreChatIndex();
+    }
+    return *chatInfoList.emplace_back(std::make_shared<ChatInfoList>(std::move(chat)));
 }
 
 std::int64_t PlayerDataManager::AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom)
 {
-    auto chat = GetFriendChatList(chatId);
-    if (!chat) {
-        chat = chatInfoList.emplace_back(std::make_shared<ChatInfoList>());
-        chat->_isRoom = isRoom;
-        chat->_index = chatId;
-        _chatIndexList._chatIndexList.push_back(chatId);
-        StoreSoon("ChatIndexList", _chatIndexList);
-    }
+    auto const held = GetFriendChatList(chatId);
+    auto& chat = held ? *held : KeepChat(chatId, {._isRoom = isRoom});
     if (line) {
-        auto& lines = chat->_chatInfoList;
+        auto& lines = chat._chatInfoList;
         line->number = ++_lastLineNumber;
         lines.push_back(std::move(*line));
         if (lines.size() > mostLines)
             lines.erase(lines.begin());
-        ++chat->_count;
+        ++chat._count;
     }
-    StoreChat(*chat);
+    StoreChat(chat);
     return line ? _lastLineNumber : 0;
 }
 
-void PlayerDataManager::RemoveChatInfo(std::int64_t chatId, std::int64_t lineNumber)
+void PlayerDataManager::TakeBackChatInfo(std::int64_t chatId, std::int64_t lineNumber)
 {
     auto const chat = GetFriendChatList(chatId);
-    if (chat && std::erase_if(chat->_chatInfoList, [&](auto& line) { return line.number == lineNumber; }))
-        StoreChat(*chat);
+    if (!chat)
+        return;
+    auto& lines = chat->_chatInfoList;
+    auto const line = std::ranges::find(lines, lineNumber, &ChatInfo::number);
+    if (line == lines.end())
+        return;
+    chat->unsent += (chat->unsent.empty() ? "" : " ") + line->_talkStr;
+    lines.erase(line);
+    StoreChat(*chat);
+}
+
+std::string PlayerDataManager::Unsent(std::int64_t chatId) const
+{
+    auto const chat = GetFriendChatList(chatId);
+    return chat ? chat->unsent : "";
+}
+
+void PlayerDataManager::ForgetUnsent(std::int64_t chatId)
+{
+    if (auto const chat = GetFriendChatList(chatId))
+        chat->unsent.clear();
 }
 
 int PlayerDataManager::UnreadCount(std::int64_t chatId) const
@@ -73,9 +97,32 @@ void PlayerDataManager::ReadChat(std::int64_t chatId)
     }
 }
 
+void PlayerDataManager::ReadChatsOfLeftTables()
+{
+    auto const& entered = AcUserInfo::Instance()._enterRoomDic;
+    for (int order = 0; order < tables; ++order)
+        if (std::ranges::none_of(entered, [order](auto& table) { return table->_multiGameOrder == order; }))
+            ReadChat(order);
+}
+
+// Unread lines come first, and a table where nothing waits comes last.
+static std::pair<int, std::int64_t> WorthReading(const std::shared_ptr<ChatInfoList>& chat)
+{
+    auto const last = chat->_chatInfoList.empty() ? 0 : chat->_chatInfoList.back().number;
+    if (chat->_count > 0)
+        return {2, last};
+    return chat->_isRoom ? std::pair{0, -chat->_index} : std::pair{1, last};
+}
+
+std::int64_t PlayerDataManager::ChatToRead() const
+{
+    auto const chat = std::ranges::max_element(chatInfoList, {}, WorthReading);
+    return chat == chatInfoList.end() ? 0 : (*chat)->_index;
+}
+
 void PlayerDataManager::StoreChat(ChatInfoList& chat)
 {
-    StoreSoon(std::to_string(chat._index), chat);
+    StoreSoon(ChatKey(chat._index), chat);
     SetNewChatCount();
 }
 
@@ -89,14 +136,16 @@ void PlayerDataManager::SetNewChatCount()
 void PlayerDataManager::RemoveChatList(std::int64_t chatId)
 {
     std::erase(chatInfoList, GetFriendChatList(chatId));
-    Preferences::Instance().DeleteKey(std::to_string(chatId));
+    Preferences::Instance().DeleteKey(ChatKey(chatId));
     std::erase(_chatIndexList._chatIndexList, chatId);
-    StoreSoon("ChatIndexList", _chatIndexList);
+    StoreChatIndex();
     SetNewChatCount();
 }
 
-void PlayerDataManager::RemoveChatsOfStrangers()
+// Those of strangers go.
+void PlayerDataManager::CheckChats()
 {
+    TakeSharedChats();
     auto const& friends = AcUserInfo::Instance()._friendList;
     for (auto& chat : GetFriendChatList())
         if (std::ranges::none_of(friends, [&](auto& friend_) { return friend_->_friendUserUId == chat->_index; }))

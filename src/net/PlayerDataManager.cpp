@@ -4,6 +4,7 @@
 #include "engine/Layout.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
+#include "net/MissionRequests.h"
 #include "net/TableRequests.h"
 
 using namespace Brenvik::Dalmora::Table;
@@ -12,7 +13,7 @@ static Registered<PlayerDataManager> const registerPlayerDataManager{"PlayerData
 
 static constexpr std::int64_t ticksAMillisecond = 10'000;
 
-// Right at the start: messages and items can come before a login is complete, and join what is stored.
+// Right at the start: items can come before a login is complete, and join what is stored.
 void PlayerDataManager::Awake()
 {
     SceneSingleton::Awake();
@@ -20,7 +21,6 @@ void PlayerDataManager::Awake()
     blockChatList = Load<BlockChatList>("BlockChatList");
     newInvenList = Load<NewInvenList>("NewInvenList");
     newCustomList = Load<NewInvenList>("NewCustomList");
-    LoadChats();
 }
 
 void PlayerDataManager::Update()
@@ -50,12 +50,21 @@ void PlayerDataManager::OnDestroy()
     SceneSingleton::OnDestroy();
 }
 
+void PlayerDataManager::OpenAccount()
+{
+    if (_account == AcUserInfo::User()._uId)
+        return;
+    _account = AcUserInfo::User()._uId;
+    friendRequestList.clear();
+    LoadChats();
+}
+
 void PlayerDataManager::Init()
 {
-    friendRequestList.clear();
     CheckMissionComplete();
     CheckFriends();
     CheckNoticeBoard();
+    ReadChatsOfLeftTables();
     CheckAuto();
     CheckAutoInfoList();
     CheckNewItems();
@@ -65,11 +74,11 @@ void PlayerDataManager::Init()
 
 static bool HasReward(const AcNetData_MissionInfo& mission)
 {
-    auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
-    if (!row || mission._missionCount < row->MissionCompleteValue)
+    if (!IsReached(mission))
         return false;
     if (!mission._missionComplete)
         return true;
+    auto const row = MissionBaseTable::Instance().GetData(mission._missionDataId);
     auto const& shared = AcUserInfo::Instance()._shareRewardInfo;
     return row->ShareRewardOnOff && (!shared || std::ranges::count(shared->_receiveRewardDataIdList, row->Id) == 0);
 }

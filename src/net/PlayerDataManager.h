@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Storage.h"
+#include "foundation/Format.h"
 #include "foundation/SceneSingleton.h"
 #include "net/PlayerRecords.h"
 #include "protocol/records/SocialRecords.h"
@@ -33,6 +34,7 @@ public:
     void OnApplicationPause(bool paused) override;
     void OnDestroy() override;
 
+    void OpenAccount(); // of whoever has logged in; a silent login goes on with what is there
     void Init(); // at each login, once its answers are there
 
     // Badges. Whoever changes what they show has them checked again.
@@ -54,22 +56,25 @@ public:
     std::map<int, std::shared_ptr<AcNetData_SetAutoInfo>> autoInfoList;
     void CheckAutoInfoList(); // whenever a preset was replaced or another one chosen
 
-    // Users who were sent a friend request since this login.
+    // Users whom this account has sent a friend request since it logged in; a silent login changes nothing.
     void AddFriendRequestList(std::int64_t userUId);
     bool IsFriendRequestList(std::int64_t userUId) const;
 
     void AddNoticeBoard(std::int64_t noticeUId); // not to be shown again today
 
     // Chats, stored some seconds after they change: a table's under its order from 0 to 2, a friend's under the
-    // friend's number.
+    // friend's number. Each account has its own.
     int newChatCount = 0; // lines that the player has not seen
     // Without a line, a friend's chat just begins. Gives the number of the line.
     std::int64_t AddChatInfo(std::int64_t chatId, std::optional<ChatInfo> line, bool isRoom);
-    void RemoveChatInfo(std::int64_t chatId, std::int64_t lineNumber); // one that was never sent
+    void TakeBackChatInfo(std::int64_t chatId, std::int64_t lineNumber); // one that may not have arrived
+    std::string Unsent(std::int64_t chatId) const; // the text of what was taken back
+    void ForgetUnsent(std::int64_t chatId);
     int UnreadCount(std::int64_t chatId) const;
+    std::int64_t ChatToRead() const; // the newest unread line stands there, or a friend's last one
     void ReadChat(std::int64_t chatId); // the player has seen all of it
     void RemoveChatList(std::int64_t chatId);
-    void RemoveChatsOfStrangers(); // whenever a friend list has come
+    void CheckChats(); // whenever a friend list has come
     std::vector<std::shared_ptr<ChatInfoList>> GetFriendChatList() const;
     std::shared_ptr<ChatInfoList> GetFriendChatList(std::int64_t chatId) const; // none if there is no such chat
 
@@ -116,6 +121,12 @@ private:
     void CheckNoticeBoard();
     void LoadChats();
     void LoadChat(std::int64_t chatId);
+    void ReadChatsOfLeftTables();
+    void TakeSharedChats();
+    bool TakeSharedChat(std::int64_t chatId);
+    ChatInfoList& KeepChat(std::int64_t chatId, ChatInfoList chat);
+    std::string ChatKey(auto chatId) const { return Orvo::Format("{0}.{1}", _account, chatId); }
+    void StoreChatIndex() { StoreSoon(ChatKey("ChatIndexList"), _chatIndexList); }
     void StoreChat(ChatInfoList& chat);
     void SetNewChatCount();
     void CheckNewItems();
@@ -125,6 +136,7 @@ private:
     static constexpr double secondsToStore = 5;
     std::optional<double> _storeAt; // when chats that have changed go to the disk
 
+    std::int64_t _account = 0; // whose chats and requests these are
     std::vector<std::int64_t> friendRequestList;
     NoticeBoardList infoList;
     BlockChatList blockChatList;

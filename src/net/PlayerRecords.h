@@ -43,6 +43,7 @@ struct ChatInfoList {
     std::int64_t _index = 0;
     int _count = 0; // lines that the player has not seen
     std::vector<ChatInfo> _chatInfoList; // the oldest first
+    std::string unsent; // what came back and can be sent again; not stored
 
     void Members(auto& member)
     {

@@ -1,7 +1,9 @@
-#include "data/tables/MissionBaseTable.h"
 #include "data/tables/TutorialBaseTable.h"
+#include "engine/After.h"
+#include "net/AcNetFacade.h"
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/AcUserInfo.h"
+#include "net/MissionRequests.h"
 #include "net/PlayerDataManager.h"
 #include "net/TutorialRequests.h"
 #include "protocol/lobby/Mission.h"
@@ -14,10 +16,7 @@ using namespace Brenvik::Dalmora::Table;
 // A mission is shown each time its count reaches the target, and again only after it has fallen below.
 static void AlertIfReached(const std::shared_ptr<AcNetData_MissionInfo>& mission, bool isClaimed)
 {
-    auto const row = MissionBaseTable::Instance().GetData(mission->_missionDataId);
-    if (!row)
-        return;
-    bool const isReached = mission->_missionCount >= row->MissionCompleteValue;
+    bool const isReached = IsReached(*mission);
     if (!mission->_noticePopUp && isReached) {
         mission->_noticePopUp = true;
         PlayerDataManager::Instance().AddMission(mission);
@@ -25,22 +24,36 @@ static void AlertIfReached(const std::shared_ptr<AcNetData_MissionInfo>& mission
         mission->_noticePopUp = false;
 }
 
+// A day or a week has begun: what followed on a claimed mission is gone, which only the whole list tells.
+static void AskForNewMissions()
+{
+    SendPacket_req_missionList({&AcNetFacade::Instance(), [](eGameResult) {
+                                    PlayerDataManager::Instance().CheckMissionComplete();
+                                    Announce(MissionsBeganAnew{});
+                                }});
+}
+
 static bool NotifyMissionInfoUpdate(AcNetData_SCNotify_MissionInfoUpdate& notice)
 {
     auto& missions = AcUserInfo::Instance()._missionInfoList;
     if (notice._result != eGameResult::RESULT_OK || !missions)
         return false;
+    bool isAnew = false;
     for (auto& news : notice._missionUpdateList) {
         auto const found = std::ranges::find_if(*missions, [&](auto& mission) { return mission->_uId == news->_uId; });
         if (found == missions->end()) {
             missions->push_back(news);
+            isAnew = true;
             continue;
         }
         auto const held = *found;
+        isAnew |= news->_missionCount < held->_missionCount;
         held->_missionCount = news->_missionCount;
         held->_missionComplete = news->_missionComplete;
         AlertIfReached(held, news->_missionComplete);
     }
+    if (isAnew)
+        AskForNewMissions();
     PlayerDataManager::Instance().CheckMissionComplete();
     return true;
 }

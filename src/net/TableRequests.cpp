@@ -73,7 +73,7 @@ void SendPacket_req_roomTalk(
 {
     auto request = AtTable<game::AcNetData_CSReq_RoomTalk>(sessionKey, roomIndex);
     request._talkStr = talkStr;
-    AcNetFacade::Instance().Ask<game::AcNetData_SCRes_RoomTalk>(request, callback);
+    AcNetFacade::Instance().Ask<game::AcNetData_SCRes_RoomTalk>(request, callback).reportsLoss = true;
 }
 
 void SendPacket_req_roomPrivatePlayStateChange(std::uint64_t sessionKey, std::int64_t roomIndex,

@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/SocialNetwork.h"
 #include "engine/Scenes.h"
+#include "engine/sound/Mixer.h"
 #include "lobby/TopUI.h"
 #include "net/SessionEvents.h"
 #include "practice/PatchServer.h"
@@ -142,6 +143,22 @@ TEST_F(Lobby, ShowsTheBannersInTurn)
 }
 
 // Those for points are nothing for a chip table.
+TEST_F(Lobby, AnswersEachPressWithASoundAndCountsIt)
+{
+    std::vector<eButtonType> counted;
+    After<CountedPress>().Add(&application->Root(), [&](auto& press) { counted.push_back(press.button); });
+    LogIn();
+    for (auto const button : {"variations", "privateTable", "points", "ladder", "_shopButton"}) {
+        Run(3);
+        EXPECT_FALSE(Mixer::Instance().IsPlaying());
+        Press(button);
+        EXPECT_TRUE(Mixer::Instance().IsPlaying()) << button;
+        Run(2);
+        UIManager::Instance().AllCloseUI();
+    }
+    EXPECT_EQ(counted, (std::vector{eButtonType::TYPE_VARIATION, eButtonType::TYPE_SHOP}));
+}
+
 TEST_F(Lobby, TellsWhichStakesHaveOpened)
 {
     LogIn();

@@ -58,6 +58,40 @@ TEST_F(Options, ChangeTheLanguageAtATableInPlay)
     EXPECT_EQ(TextOf("_blindText"), Sentence(70003));
 }
 
+// Those that end with "…".
+static std::string CutTexts(const SceneObject& window)
+{
+    std::string cut;
+    for (auto& text : window.GetBelow<Text>(SceneObject::Which::Active)) {
+        auto const& lines = text->Lines().Lines();
+        if (!text->markup && !lines.empty() && lines.back().endByte != text->GetText().size())
+            cut += text->GetText() + "|";
+    }
+    return cut;
+}
+
+TEST_F(Options, CutNoTextInAnyLanguage)
+{
+    using enum eLanguageType;
+    using enum eGameUI;
+    static constexpr auto windows = {Mission_UI, Option_UI, Rules_UI, Private_UI, Slot_UI, AttendSlot_UI, Roulette_UI,
+        GachaShop_UI, Inven_UI, Custom_UI, LeagueGuide_UI, Post_UI, Friend_UI, PayTM_UI, ChipReward_UI, QPEvent_UI,
+        Dururar_UI, ADAchieve_UI, InviteFaceBook_UI, LogOut_UI};
+    LogIn();
+    for (auto const language : {TYPE_ENG, TYPE_INDIA, TYPE_INDIAINENGLISH, TYPE_KOR}) {
+        PlayerPrefsManager::Instance().SetLanguage(language);
+        Run(0.3);
+        EXPECT_EQ(CutTexts(application->Scene()), "") << static_cast<int>(language);
+        for (auto const window : windows) {
+            UIManager::Instance().OpenUI(window);
+            Run(0.5);
+            EXPECT_EQ(CutTexts(UIManager::Instance().GetUIWindow(window).Object()), "") << NameOf(window);
+            UIManager::Instance().AllCloseUI();
+            Run(0.1);
+        }
+    }
+}
+
 TEST_F(Options, HelpTheSupportAlong)
 {
     struct {

@@ -119,7 +119,8 @@ TEST_F(AccountNotices, OfferGoodsForAWhile)
 // Friends of the network go only if it has named everybody.
 TEST_F(AccountNotices, FriendsFollowTheSocialNetwork)
 {
-    AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    AcUserInfo::User()._accountLinkType = Account().user._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    practice::MeetPeople(*server, Account());
     auto const sync = [this](bool isWhole) {
         practice::Befriend(*server, Account(), 502, eFriendType::TYPE_FACEBOOK);
         state.friendsIdList = {"501"}; // a friend from the game, as 502 is from the network
@@ -140,7 +141,7 @@ TEST_F(AccountNotices, FriendsFollowTheSocialNetwork)
 
 TEST_F(AccountNotices, TheInviterIsToldOfOnce)
 {
-    auto& inviter = server->accounts.Create("inviter", eAccountLinkType::TYPE_GUEST, "");
+    auto& inviter = server->accounts.Create("inviter", eAccountLinkType::TYPE_FACEBOOK, "");
     practice::MeetPeople(*server, inviter);
     state.recmmendFriend = inviter.friends.invitation._inviteCode;
     for (int login = 0; login < 2; ++login) {

@@ -20,7 +20,7 @@ struct AllRequests : SessionTest {
         std::filesystem::remove(dataFolder / "accounts");
         StartServer();
         server->tables.pace = 100; // no hand begins meanwhile
-        Prepare(server->accounts.Create("guest", eAccountLinkType::TYPE_GUEST, ""));
+        Prepare(server->accounts.Create("guest", eAccountLinkType::TYPE_FACEBOOK, ""));
         ASSERT_EQ(Login(), RESULT_OK);
         Account().progress.prizes = {{{}, 77, 4, 300'000}, {{}, 78, 31, 1}}; // a login would pay them
         Ends ends;

@@ -17,6 +17,13 @@ struct PlayerData : SessionTest {
     {
         RestartClient();
         data = &PlayerDataManager::Instance();
+        LogIn(7);
+    }
+    void LogIn(std::int64_t user)
+    {
+        AcUserInfo::Instance()._friendList.clear();
+        AcUserInfo::User()._uId = user;
+        data->OpenAccount();
     }
     static void HaveFriends(std::initializer_list<std::int64_t> users)
     {
@@ -43,19 +50,72 @@ TEST_F(PlayerData, KeepsChatsUntilTheFriendListSaysOtherwise)
     data->AddChatInfo(1, Line(1), true);
 
     NextRun();
-    EXPECT_EQ(data->newChatCount, 53);
+    EXPECT_EQ(data->newChatCount, 52) << "nobody sits at that table any more";
     auto const chat = data->GetFriendChatList(500);
     ASSERT_TRUE(chat);
     ASSERT_EQ(chat->_chatInfoList.size(), 50u);
     EXPECT_EQ(chat->_chatInfoList.front()._talkStr, "line 2");
 
     HaveFriends({600});
-    data->RemoveChatsOfStrangers();
-    EXPECT_EQ(data->newChatCount, 2);
+    data->CheckChats();
+    EXPECT_EQ(data->newChatCount, 1);
     NextRun();
     EXPECT_FALSE(data->GetFriendChatList(500));
     EXPECT_TRUE(data->GetFriendChatList(600) && data->GetFriendChatList(1));
-    EXPECT_FALSE(Preferences::Instance().HasKey("500"));
+    EXPECT_FALSE(Preferences::Instance().HasKey("7.500"));
+}
+
+TEST_F(PlayerData, EachAccountHasItsOwnChats)
+{
+    data->AddChatInfo(500, Line(1), false);
+    data->AddFriendRequestList(600);
+    LogIn(8); // a guest, whose list of friends is empty
+    EXPECT_EQ(data->newChatCount, 0);
+    EXPECT_FALSE(data->GetFriendChatList(500) || data->IsFriendRequestList(600));
+    data->CheckChats();
+    data->AddChatInfo(0, Line(2), true);
+    LogIn(7);
+    ASSERT_TRUE(data->GetFriendChatList(500));
+    EXPECT_EQ(data->GetFriendChatList(500)->_chatInfoList.front()._talkStr, "line 1");
+    EXPECT_TRUE(data->GetFriendChatList(0)->_chatInfoList.empty());
+}
+
+// As they were stored while all accounts of a device shared them: what was written on it has no name.
+TEST_F(PlayerData, SharedChatsGoToWhoeverHasWrittenInThem)
+{
+    auto& stored = Preferences::Instance();
+    auto const line = [](int user, const char* name, const char* text) {
+        return Orvo::Format(R"({{"_userUId":{0},"_nickName":"{1}","_talkStr":"{2}"}})", user, name, text);
+    };
+    auto const store = [&](int chat, const std::string& lines) {
+        stored.SetString(std::to_string(chat),
+            Orvo::Format(R"({{"_isRoom":{0},"_index":{1},"_count":1,"_chatInfoList":[{2}]}})",
+                chat < 3 ? "true" : "false", chat, lines));
+    };
+    stored.SetString("ChatIndexList", R"({"_chatIndexList":[0,500,600,700]})");
+    store(0, line(17, "", "mine") + "," + line(18, "", "yours") + "," + line(9, "Ravi", "hi"));
+    store(500, line(500, "Asha", "hello") + "," + line(17, "", "hello Asha"));
+    store(600, line(18, "", "hello Mira"));
+    store(700, line(700, "Zoya", "are you there?"));
+    auto const texts = [this](std::int64_t chat) {
+        std::string all;
+        if (auto const held = data->GetFriendChatList(chat))
+            for (auto& each : held->_chatInfoList)
+                all += each._talkStr + ";";
+        return all;
+    };
+
+    LogIn(17);
+    EXPECT_EQ(texts(0) + texts(500) + texts(600) + texts(700), "mine;hi;hello;hello Asha;");
+    LogIn(18);
+    EXPECT_EQ(texts(0) + texts(500) + texts(600) + texts(700), "yours;hi;hello Mira;");
+    HaveFriends({600, 700});
+    data->CheckChats();
+    EXPECT_EQ(texts(700), "are you there?;");
+    for (auto const key : {"0", "500", "600", "700", "ChatIndexList"})
+        EXPECT_FALSE(stored.HasKey(key)) << key;
+    LogIn(17);
+    EXPECT_EQ(texts(0) + texts(500), "mine;hi;hello;hello Asha;");
 }
 
 TEST_F(PlayerData, WritesChatsOnceInAWhile)
@@ -97,13 +157,13 @@ TEST_F(PlayerData, StoresItsRecordsAsOtherVersionsReadThem)
     data->AddChatInfo(9, ChatInfo{1, "id", 2, "Asha", "hi"}, false);
     auto const stored = [](const char* key) { return Preferences::Instance().GetString(key); };
     EXPECT_EQ(stored("BlockChatList"), R"({"blockList":[7]})");
-    EXPECT_EQ(stored("ChatIndexList"), R"({"_chatIndexList":[0,1,2,9]})");
-    EXPECT_EQ(stored("9"),
+    EXPECT_EQ(stored("7.ChatIndexList"), R"({"_chatIndexList":[0,1,2,9]})");
+    EXPECT_EQ(stored("7.9"),
         R"({"_isRoom":false,"_index":9,"_count":1,"_chatInfoList":[{"_userUId":1,"_uId":"id","_picturerId":2,)"
         R"("_nickName":"Asha","_talkStr":"hi"}]})");
     NextRun();
     EXPECT_TRUE(data->IsBlockChatList(7));
-    Preferences::Instance().SetString("9", "{");
+    Preferences::Instance().SetString("7.9", "{");
     Preferences::Instance().SetString("BlockChatList", "no record");
     Preferences::Instance().Save();
     NextRun();

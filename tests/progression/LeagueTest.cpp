@@ -1,5 +1,6 @@
 #include "practice/League.h"
 #include "data/tables/LeagueBaseTable.h"
+#include "data/tables/LeagueRewardTable.h"
 #include "progression/league/OpenLeagueReward.h"
 #include "protocol/lobby/Account.h"
 #include "protocol/lobby/Reward.h"
@@ -68,6 +69,21 @@ TEST_F(League, EndsWithItsResultOnceAndMovesThePlayerUpAndDown)
         Run(5);
         EXPECT_EQ(UIManager::Instance().UICount(), 0);
     }
+}
+
+TEST_F(League, EndsOnMondayForWhoeverIsThereAndPaysWhatItPromises)
+{
+    auto const first = Table::LeagueRewardTable::Instance().Find(1, 1);
+    auto& reward = const_cast<Table::LeagueRewardTableData&>(*first);
+    reward.RewardItemId = 3;
+    reward.RewardItemValue = 25;
+    auto const diamonds = AcUserInfo::User().Diamond();
+    Account().progress.leaguePoints = 1'000'000'000;
+    server->daysAhead += 7;
+    ASSERT_TRUE(Until([&] { return Sees("_acceptButton"); }, 15));
+    EXPECT_EQ(TextOf("LeagueResult_UI/_itemCount"), "25");
+    EXPECT_EQ(AcUserInfo::User().Diamond(), diamonds + 25);
+    EXPECT_EQ(Account().progress.leaguePoints, 0);
 }
 
 TEST_F(League, LeavesTheLobbyAloneAfterARefusedClaim)

@@ -1,10 +1,14 @@
+#include "data/tables/SlotMachineRewardTable.h"
 #include "data/tables/SlotMachineRouletteSymbolProbTable.h"
 #include "data/tables/SlotMachineSymbolProbTable.h"
 #include "engine/Chance.h"
 #include "engine/models/Model.h"
+#include "practice/Belongings.h"
+#include "practice/SlotMachines.h"
 #include "protocol/lobby/SlotMachine.h"
 #include "support/Content.h"
 #include "support/GameTest.h"
+#include "ui/text/ConvertNumber.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::lobby;
@@ -87,6 +91,20 @@ TEST_F(Machines, TheWheelStopsOnWhatWasDrawn)
             PressBack();
             Run(0.3);
         }
+}
+
+TEST_F(Machines, TheWheelWritesChipsAsAllElseDoes)
+{
+    for (auto const& piece : Table::SlotMachineRouletteSymbolProbTable::Instance().GetDataList(3)) {
+        bool const isChips = piece->RewardItemId == practice::ChipItem;
+        EXPECT_TRUE(!isChips || piece->ViewData == ConvertNumber::GetChipNumber(piece->RewardItemValue)) << piece->Id;
+    }
+}
+
+TEST_F(Machines, EachLineOfTheRewardsPays)
+{
+    for (int id = 1; id <= Table::SlotMachineRewardTable::Instance().Count(); ++id)
+        EXPECT_TRUE(practice::TimesBet(id) > 0 || practice::IsJackPot(id)) << id;
 }
 
 TEST_F(Machines, AWindowThatGoesTakesItsWinAlong)

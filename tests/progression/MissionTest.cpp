@@ -2,6 +2,7 @@
 #include "data/tables/MissionBaseTable.h"
 #include "engine/controls/Image.h"
 #include "engine/device/SocialNetwork.h"
+#include "net/MissionRequests.h"
 #include "net/PlayerDataManager.h"
 #include "practice/Missions.h"
 #include "progression/missions/PlayerMissions.h"
@@ -31,6 +32,12 @@ struct Missions : GameTest {
         for (int hand = 0; hand < hands; ++hand)
             practice::CountHand(*server, Account(), {true, eGenealogyType::TYPE_HIGHTCARDS, game, 10});
         Run(0.2);
+    }
+    void LogInAgain()
+    {
+        facade->DisconnectServer("bye");
+        ASSERT_TRUE(Until([this] { return IsInLobby(); }, 60));
+        Run(5);
     }
     void OpenMissions()
     {
@@ -76,10 +83,61 @@ TEST_F(Missions, CountWhileThePlayerPlaysAndPayOnce)
     Run(0.5);
     EXPECT_EQ(AcUserInfo::User().Chip(), chips + 40'000);
     EXPECT_FALSE(Sees(row + "/_getButton")) << "the last of its row";
+    EXPECT_TRUE(Sees(row + "/_complete"));
+    EXPECT_EQ(TextOf("_toast/_message"), "Reward collected: 30,000 Chips");
     PressBack();
     Run(0.3);
     OpenMissions();
     EXPECT_FALSE(Sees(Row(Sentence(22332)) + "/_getButton")) << "claimed";
+}
+
+TEST_F(Missions, AreToldOnceHoweverOftenThePlayerComesBack)
+{
+    Count(11, 5);
+    for (int const tier : {1, 2, 3})
+        Count(tier, 30);
+    Run(0.5);
+    EXPECT_EQ(TextOf("_slot/_name"), Sentence(660001)) << "the first that was reached";
+    Run(2);
+    EXPECT_EQ(TextOf("_slot/_name"), Sentence(21253)) << "no table tells of the event's tier";
+    Run(3);
+    LogInAgain();
+    Count(11, 1);
+    Count(1, 1);
+    Run(0.5);
+    EXPECT_FALSE(Sees("_slot/_name"));
+}
+
+TEST_F(Missions, BeginAnewAtMidnightForWhoeverPlaysOn)
+{
+    auto const count = [](int mission) {
+        auto const info = FindMission(mission);
+        return info ? info->_missionCount : -1;
+    };
+    auto const sent = [this](std::int64_t chips) {
+        return std::ranges::count_if(
+            Account().progress.posts, [chips](auto& post) { return post->_itemCount == chips; });
+    };
+    PlayHands(3);
+    Count(11, 2);
+    SendPacket_req_missionRewardAcquire(16, {}); // three wins; what follows is only for today
+    Run(0.5);
+    PlayHands(1);
+    OpenMissions();
+    EXPECT_EQ(count(17), 1);
+
+    server->daysAhead += 1;
+    Run(1.5);
+    EXPECT_EQ(count(11), 0);
+    EXPECT_EQ(count(16), 0);
+    EXPECT_EQ(count(17), -1);
+    EXPECT_EQ(TextOf(Row(Sentence(22331)) + "/_missionCount"), "0/3") << "the window follows";
+    EXPECT_EQ(sent(5000), 1) << "what was reached and not taken";
+
+    PlayHands(2);
+    LogInAgain();
+    EXPECT_EQ(count(11), 2);
+    EXPECT_EQ(sent(5000), 1);
 }
 
 TEST_F(Missions, MarkTheirButtonsApart)

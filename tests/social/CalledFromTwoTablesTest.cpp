@@ -3,6 +3,7 @@
 #include "multi_table/TwoTables.h"
 #include "net/FriendRequests.h"
 #include "practice/Company.h"
+#include "practice/Friendship.h"
 #include "practice/People.h"
 #include "protocol/game/RoomEntry.h"
 #include "table/InGameManager.h"
@@ -21,7 +22,7 @@ struct CalledFromTwoTables : TwoTables {
         OpenTwoTables();
         Enter(0);
         Enter(1);
-        SendPacket_req_friendList({facade, [](eGameResult) {}});
+        practice::Befriend(*server, Account(), practice::FirstFriendly);
         ASSERT_TRUE(Until([] { return FindFriend(practice::FirstFriendly) != nullptr; }, 5));
         practice::BeInvited(*server, Account(), practice::FirstFriendly);
         ASSERT_TRUE(Until([this] { return Sees("_acceptButton"); }, 5));

@@ -1,7 +1,9 @@
+#include "net/RequestManager.h"
 #include "protocol/buddy/FriendRequest.h"
 #include "social/friends/FriendRanking.h"
 #include "social/SocialTest.h"
 #include "ui/open/OpenGoods.h"
+#include "ui/open/OpenProfile.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend;
@@ -77,6 +79,39 @@ TEST_F(Friends, ARequestIsAcceptedOrGoneAndBothTakeItAway)
     EXPECT_EQ(BoxText(), "");
 }
 
+TEST_F(Friends, NobodyIsAskedTwice)
+{
+    auto const ravi = server->accounts.Create("ravi", eAccountLinkType::TYPE_FACEBOOK, "Ravi").user._uId;
+    auto const openProfile = [&] {
+        ASSERT_TRUE(Until([this] {
+            using enum RequestPacket::State;
+            return IsInLobby()
+                && RequestManager::Instance().GetCurrentState(RequestManager::TYPE::FriendList) == SUCCESS;
+        }));
+        UIManager::Instance().OpenUI(OpenProfile{ravi});
+        ASSERT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::Profile_UI); }, 5));
+        Run(0.3);
+    };
+    auto const loseLink = [this] {
+        facade->DisconnectServer("bye");
+        Run(0.1);
+    };
+    loseLink(); // the servers know by now that the account is linked
+    openProfile();
+    Press("_addButton");
+    ASSERT_TRUE(Until([this] { return !Sees("_addButton"); }, 5));
+    loseLink();
+    openProfile();
+    EXPECT_FALSE(Sees("_addButton"));
+
+    ReopenGame();
+    LogIn();
+    openProfile();
+    Press("_addButton");
+    ASSERT_TRUE(Until([this] { return !BoxText().empty(); }, 5));
+    EXPECT_EQ(BoxText(), Sentence(22881));
+}
+
 TEST_F(Friends, ARemovedFriendLeavesTheList)
 {
     Open();
@@ -85,6 +120,22 @@ TEST_F(Friends, ARemovedFriendLeavesTheList)
     ASSERT_TRUE(Until([this] { return Names().empty(); }, 5));
     EXPECT_TRUE(Account().friends.friends.empty());
     EXPECT_TRUE(Sees("_nobody"));
+}
+
+TEST_F(Friends, AnOpenTabStaysWhenItIsPressedAgain)
+{
+    Open();
+    for (std::string const tab : {"_listToggle", "_requestToggle"})
+        for (int press = 0; press < 2; ++press) {
+            Press(tab);
+            Run(0.1);
+            EXPECT_EQ(Names().size(), 1u) << tab;
+        }
+    PressBack();
+    Run(0.5);
+    Open();
+    EXPECT_TRUE(Sees("_friendListPanel"));
+    EXPECT_FALSE(Sees("_friendRequestPanel"));
 }
 
 TEST_F(Friends, WritingToOneLeadsStraightToTheChat)

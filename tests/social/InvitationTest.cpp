@@ -59,6 +59,20 @@ TEST_F(Invitations, ARunningTableIsLeftFirst)
     EXPECT_FALSE(IsLoading());
 }
 
+TEST_F(Invitations, WarnAsLongAsOneSitsAtATable)
+{
+    BeCalled();
+    EXPECT_FALSE(Sees("_alret"));
+    auto const room = std::make_shared<AcNetData_RoomInfo>();
+    room->_roomIndex = 77;
+    AcUserInfo::Instance().AddEnterRoom(1, 0, room);
+    Run(0.1);
+    EXPECT_TRUE(Sees("_alret"));
+    AcUserInfo::Instance().RemoveEnterRoom(77);
+    Run(0.1);
+    EXPECT_FALSE(Sees("_alret"));
+}
+
 TEST_F(Invitations, ATableThatCannotBeLeftStaysInSight)
 {
     SitDown();
@@ -100,6 +114,7 @@ TEST_F(Invitations, EndByThemselvesAndMustBeToAKnownTable)
 
 TEST_F(Invitations, AFriendComesWhenCalled)
 {
+    using enum eGameResult;
     Press("privateTable");
     ASSERT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::Private_UI); }, 3));
     Run(0.3);
@@ -111,13 +126,19 @@ TEST_F(Invitations, AFriendComesWhenCalled)
     Press("_inviteButton");
     ASSERT_TRUE(Until([this] { return Sees("_sendButton"); }, 5));
     Run(0.3);
+    for (auto [result, sentence] :
+        {std::pair{RESULT_FRIEND_NOTLOGIN, 22501}, std::pair{RESULT_FRIEND_ALREADYENTERPRIVATEROOM, 22880}}) {
+        server->Befall<buddy::AcNetData_CSReq_FriendPrivateRoomInvite>({.result = result, .times = 1});
+        Press("_sendButton");
+        ASSERT_TRUE(Until([&] { return BoxText() == Sentence(sentence); }, 5));
+        EXPECT_TRUE(Sees("_sendTime"));
+        PressBack();
+        Run(4);
+    }
     Press("_sendButton");
     ASSERT_TRUE(Until([this] { return Sees("_sendTime"); }, 5));
     EXPECT_EQ(TextOf("_sendTime"), "00:03");
     ASSERT_TRUE(SitsWithAsha());
-    PressBack();
-    Run(0.5);
-    Press("_inviteButton");
-    Run(1);
-    EXPECT_FALSE(Sees("_sendButton")) << "she sits here already";
+    Run(0.1);
+    EXPECT_FALSE(Sees("_sendButton")) << "she sits here now";
 }

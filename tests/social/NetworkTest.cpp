@@ -144,7 +144,7 @@ TEST_F(SocialLogin, KeepsThePicturesThatAreLookedAt)
 
 TEST_F(SocialLogin, AnInvitationCountsForWhoeverShareditsLink)
 {
-    auto& inviter = server->accounts.Create("inviter", eAccountLinkType::TYPE_GUEST, "");
+    auto& inviter = server->accounts.Create("inviter", eAccountLinkType::TYPE_FACEBOOK, "");
     practice::MeetPeople(*server, inviter);
     auto const code = inviter.friends.invitation._inviteCode;
     StopServer();

@@ -69,6 +69,12 @@ TEST_F(PostBox, APostIsReadInItsOwnWindowAndTakenThere)
     ASSERT_TRUE(Until([] { return UIManager::Instance().IsActiveSelf(eGameUI::PostDetail_UI); }, 5));
     Run(0.3);
     EXPECT_TRUE(AcUserInfo::Instance()._netData_postbox->_postList.front()->_postRead);
+    server->Befall<lobby::AcNetData_CSReq_PostItemAcquire>({.result = eGameResult::RESULT_FAIL, .times = 1});
+    Press("PostDetail_UI/_getButton");
+    ASSERT_TRUE(Until([this] { return !BoxText().empty(); }, 5));
+    PressBack();
+    Run(0.5);
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::PostDetail_UI)) << "one can try again";
     Press("PostDetail_UI/_getButton");
     ASSERT_TRUE(Until([] { return InClient() == 0; }, 5));
     Run(0.5);

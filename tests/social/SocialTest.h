@@ -12,7 +12,8 @@ protected:
     {
         PrepareGallery(); // the pictures that the title would download
         LogIn();
-        AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+        AcUserInfo::User()._accountLinkType = Account().user._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+        practice::MeetPeople(*server, Account());
         SendPacket_req_friendRequestList({facade, [](eGameResult) {}});
         ReadFriends();
     }

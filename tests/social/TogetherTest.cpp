@@ -7,6 +7,7 @@
 #include "social/SocialTest.h"
 #include "table/InGameManager.h"
 #include "ui/open/OpenChat.h"
+#include "ui/open/OpenFriendInvite.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend;
@@ -90,6 +91,24 @@ TEST_F(Together, AFriendsCallLeadsToHerTable)
     EXPECT_EQ(Shown(), (Lines{"here I am", "welcome!"}));
 }
 
+TEST_F(Together, WhoSitsAtTheTableIsNotCalledThere)
+{
+    Press("classic");
+    ASSERT_TRUE(Until([] { return !InGameManager::Instance().IsLobbyShown(); }, 5));
+    auto const table = AcUserInfo::Instance()._enterRoomDic.front();
+    auto const& room = *table->_netData_room;
+    lobby::AcNetData_CSReq_RoomQuickEnter enter;
+    enter._gameModeDataInfoId = 10101;
+    enter._gameDataId = room._roomDataId;
+    auto const hers = meera.Ask<lobby::AcNetData_SCRes_RoomQuickEnter>(enter);
+    ASSERT_EQ(hers._roomInfo->_roomIndex, room._roomIndex);
+    ReadFriends();
+    EXPECT_EQ(FindFriend(meera.uid)->_userState, eUserState::STATE_INGAME);
+    UIManager::Instance().OpenUI(OpenFriendInvite{room._roomIndex});
+    Run(0.5);
+    EXPECT_EQ(Texts("FriendInvite_UI", "_name"), Lines{FindFriend(asha)->_friendNickName});
+}
+
 // Lines from everywhere at once, while one of the chats is open.
 TEST_F(Together, ManyChatsKeepTheirOwnLinesAndCounts)
 {
@@ -111,9 +130,8 @@ TEST_F(Together, ManyChatsKeepTheirOwnLinesAndCounts)
     EXPECT_EQ(chats.newChatCount, 120);
 
     ReopenGame();
-    EXPECT_EQ(PlayerDataManager::Instance().newChatCount, 120);
     LogIn();
-    OpenChatWith(1);
-    EXPECT_EQ(Shown(), written[1]);
-    EXPECT_EQ(PlayerDataManager::Instance().newChatCount, 80);
+    EXPECT_EQ(PlayerDataManager::Instance().newChatCount, 40) << "nobody sits at the tables any more";
+    OpenChatWith(0);
+    EXPECT_EQ(Shown(), written[0]);
 }

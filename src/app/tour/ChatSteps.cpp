@@ -1,3 +1,4 @@
+#include "app/tour/ServerCommand.h"
 #include "app/tour/TourSteps.h"
 #include "engine/input/Input.h"
 #include "net/AcUserInfo.h"
@@ -19,13 +20,15 @@ static void ChatInTheLobby(Tour& tour)
 {
     UIManager::Instance().OpenUI(OpenChat{});
     tour.Wait(0.5);
-    tour.Station("chat-without-table");
-    for (auto& friend_ : AcUserInfo::Instance()._friendList)
-        UIManager::Instance().OpenUI(OpenChat{friend_->_friendUserUId});
+    tour.ShowAndClose("chat-without-table");
+    CommandServer(tour, "social friend Asha");
+    CommandServer(tour, "social say Shall we play a hand together?");
+    CommandServer(tour, "social friend Vikramaditya");
     tour.Wait(0.5);
-    if (tour.Sees("_inputField"))
-        Say(tour, "Shall we play a hand together? I've just opened a table with a small boot.");
-    tour.Wait(3); // for the answer
+    tour.Station("lobby-chat-waits");
+    tour.Press("chat/_button");
+    tour.Wait(0.5);
+    Say(tour, "Gladly! I've just opened a table with a small boot.");
     tour.Station("chat-friend");
     tour.Press("_toggle");
     tour.Wait(0.5);

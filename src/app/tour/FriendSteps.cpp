@@ -68,7 +68,9 @@ static void ShowFriends(Tour& tour)
     tour.Press("FriendGift_UI/_buyButton");
     tour.Wait(0.3);
     tour.Station("friends-gift-question");
-    tour.CloseTop();
+    tour.Press("_yesButton");
+    tour.Wait(1);
+    tour.ShowAndClose("friends-gift-sent");
     tour.CloseTop();
     linkType = before;
 }

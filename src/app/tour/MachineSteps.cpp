@@ -36,6 +36,7 @@ static void Roulette(Tour& tour)
     tour.Station("roulette-spinning");
     tour.WaitFor("the end of the spin", [&] { return tour.Sees("_closeButton"); });
     tour.ShowAndClose("roulette-won");
+    tour.CloseDownTo(0); // an offer follows
 }
 
 static void HighLow(Tour& tour)

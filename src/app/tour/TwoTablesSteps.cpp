@@ -1,5 +1,7 @@
 #include "app/tour/Boost.h"
 #include "app/tour/TourSteps.h"
+#include "net/AcUserInfo.h"
+#include "ui/open/OpenChat.h"
 #include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
@@ -67,9 +69,13 @@ static void TwoTables(Tour& tour)
     }
     SitDownAt(tour, "firstTable");
     SitDownAt(tour, "secondTable");
+    AcUserInfo::Instance()._noticeList.push_back("The servers rest from 4:00 to 4:30."); // runs above the tables
     tour.WaitFor("a turn", [&] { return tour.Sees("secondTable/_bettingTimeGage"); });
     tour.Wait(1);
     tour.Station("second-table-waits");
+    UIManager::Instance().OpenUI(OpenChat{1});
+    tour.Wait(0.5);
+    tour.ShowAndClose("two-tables-chat");
     if (tour.TryPress("secondTable/_seeButton")) {
         tour.Wait(1.5);
         tour.Station("second-table-cards");

@@ -31,11 +31,9 @@ struct LeagueRewardTableData {
 class LeagueRewardTable final : public Table<LeagueRewardTable, LeagueRewardTableData> {
 public:
     Rows GetDataList(int leagueId) const { return Where(&LeagueRewardTableData::LeagueBaseId, leagueId); }
+    const LeagueRewardTableData* Find(int leagueId, int rank) const;
     std::int64_t GetTotalPrize(int leagueId, int rank, std::int64_t prize) const; // 0 for a rank without a row
     std::int64_t GetBasicPrize(int leagueId, int rank) const;
-
-private:
-    const LeagueRewardTableData* Find(int leagueId, int rank) const;
 };
 
 }

@@ -93,7 +93,8 @@ void LeagueResultUI::OnPanel()
 void LeagueResultUI::ShowItem(const AcNetData_LeagueRewardInfo& reward)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(reward._rewardItemDataId);
-    _item->SetActive(item != nullptr);
+    for (auto& part : _item)
+        part->SetActive(item != nullptr);
     _chipBack->SetActive(!item);
     boxImage = item && item->ItemType == eItemType::TYPE_RANDOMBOX ? item->ItemIcon() : "";
     if (!item)

@@ -31,7 +31,8 @@ private:
     Field<LocalizationText> _subTitle{this, "_subTitle"};
     FieldList<SceneObject> _leagueIcons{this, "_leagueIcons"};
     Field<Text> _rank{this, "_rank"}, _prizeChip{this, "_prizeChip"}, _itemCount{this, "_itemCount"};
-    Field<SceneObject> _chipBack{this, "_chipBack"}, _item{this, "_item"}; // without an item and with one
+    Field<SceneObject> _chipBack{this, "_chipBack"}; // without an item
+    FieldList<SceneObject> _item{this, "_item"}; // with one, which leaves less room for the chips
     Field<Image> _itemIcon{this, "_itemIcon"};
     Field<Button> _acceptButton{this, "_acceptButton"};
     Field<Figure> _leagueEffect{this, "_leagueEffect"};

@@ -19,7 +19,7 @@ public:
     void Start() override
     {
         auto const chips = Table::GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_PROFILEREGISTER);
-        _value->SetText(ConvertNumber::GetChipNumber(static_cast<std::int64_t>(chips)));
+        _value->SetText("+" + ConvertNumber::GetChipNumber(static_cast<std::int64_t>(chips)));
         _selectCharacterButton->OnClick(this, [this] {
             HidePrompt();
             UIManager::Instance().OpenUI(eGameUI::SelectCharacter_UI);

@@ -7,6 +7,7 @@
 #include "net/PlayerDataManager.h"
 #include "progression/missions/MissionSlot.h"
 #include "protocol/lobby/Mission.h"
+#include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
 
@@ -71,8 +72,8 @@ private:
 };
 Registered<MissionAlertSlot> const registerMissionAlertSlot{"MissionAlertSlot"};
 
-// Finished missions wait here for the toast, one after the other. The tiers of the points event are left to its own
-// pop-up at the table.
+// Finished missions wait here for the toast, one after the other. At a Teen Patti table, the points event tells of its
+// tiers itself.
 class MissionAlertManager final : public Orvo::SceneSingleton<MissionAlertManager> {
 public:
     bool IsGlobal() const override { return false; }
@@ -87,8 +88,9 @@ public:
 private:
     void TakeMissions()
     {
-        std::erase_if(PlayerDataManager::Instance().missionQueue, [this](auto& mission) {
-            if (Table::MissionBaseTable::Instance().IsTier(mission->_missionDataId))
+        bool const isEventShown = UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI);
+        std::erase_if(PlayerDataManager::Instance().missionQueue, [&](auto& mission) {
+            if (isEventShown && Table::MissionBaseTable::Instance().IsTier(mission->_missionDataId))
                 return false;
             missionQueue.push_back(mission);
             return true;

@@ -2,10 +2,12 @@
 #include "data/ResourcesManager.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
+#include "foundation/Format.h"
 #include "net/MissionRequests.h"
 #include "progression/missions/PlayerMissions.h"
 #include "progression/RewardText.h"
 #include "ui/text/FontManager.h"
+#include "ui/ToastManager.h"
 #include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
@@ -49,16 +51,27 @@ void MissionSlot::SetSlot(std::shared_ptr<AcNetData_MissionInfo> info, const Tab
             auto const [count, isClaimed] = state;
             _texts.Show(*_row, count);
             _getButton->Object().SetActive(count >= _row->MissionCompleteValue && !isClaimed);
+            _complete->SetActive(isClaimed);
         });
 }
 
 void MissionSlot::Claim()
 {
     auto const claimed = [this](eGameResult result, int, auto) {
-        if (result == eGameResult::RESULT_OK)
-            ShowFollowUp();
+        if (result != eGameResult::RESULT_OK)
+            return;
+        TellReward();
+        ShowFollowUp();
     };
     SendPacket_req_missionRewardAcquire(_info->_missionDataId, UnderOverlay{this, claimed});
+}
+
+void MissionSlot::TellReward() const
+{
+    auto const& sentences = Table::LocalizationSentenceTable::Instance();
+    if (auto const item = Table::ItemBaseTable::Instance().GetData(_row->MissionRewardItemId))
+        ToastManager::Instance().ShowToast(
+            Orvo::Format(sentences.GetString(110098), NamedReward(*item, _row->MissionRewardItemValue)), 3);
 }
 
 void MissionSlot::ShowFollowUp()

@@ -29,11 +29,13 @@ public:
 
 private:
     void Claim();
+    void TellReward() const;
     void ShowFollowUp();
 
     MissionTexts _texts{this};
     Field<Text> _dec{this, "_dec"};
     Field<Button> _getButton{this, "_getButton"};
+    Field<SceneObject> _complete{this, "_complete"}; // in the button's place, once it is claimed
     std::shared_ptr<AcNetData_MissionInfo> _info; // the record of the client state, whose values go on
     const Table::MissionBaseTableData* _row = nullptr;
     WatchGroup disposable;

@@ -1,7 +1,9 @@
+#include "engine/After.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/controls/Toggle.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "net/MissionRequests.h"
 #include "progression/missions/MissionSlot.h"
 #include "ui/UIWindow.h"
 #include "ui/widgets/CopyList.h"
@@ -46,6 +48,10 @@ public:
                 if (on)
                     Refresh();
             });
+        After<MissionsBeganAnew>().Add(this, [this](auto&) {
+            if (Active())
+                Refresh();
+        });
     }
 
     void Refresh() override

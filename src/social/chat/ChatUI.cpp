@@ -2,6 +2,7 @@
 #include "data/tables/GameShortCutTable.h"
 #include "data/tables/LocalizationProhibitedWordTable.h"
 #include "engine/Layout.h"
+#include "multi_table/MultiTables.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/FriendRequests.h"
@@ -33,13 +34,34 @@ static std::shared_ptr<AcEnterRoomInfo> TableOf(std::int64_t key)
     return key == 0 && duel ? duel : find([key](auto& table) { return table->_multiGameOrder == key; });
 }
 
+// Each table has its chat; without any, the first one tells how to get there.
+static std::vector<std::int64_t> TableChats()
+{
+    std::vector<std::int64_t> keys;
+    for (std::int64_t key = 0; IsTable(key); ++key)
+        if (TableOf(key))
+            keys.push_back(key);
+    return keys.empty() ? std::vector<std::int64_t>{0} : keys;
+}
+
+static bool Exists(std::int64_t key)
+{
+    return IsTable(key) ? std::ranges::count(TableChats(), key) > 0 : FindFriend(key) != nullptr;
+}
+
 void ChatUI::Initialize()
 {
     _chatPicturePanel->SetFriendList(*_chatFriendListPanel);
     _inputField->OnSubmit(this, [this](const std::string& text) {
-        if (!text.empty())
-            SendTalk(Table::LocalizationProhibitedWordTable::Instance().GetString(text));
+        if (text.empty())
+            return;
         _inputField->SetText({});
+        SendTalk(Table::LocalizationProhibitedWordTable::Instance().GetString(text));
+        _inputField->BeginEdit();
+    });
+    _inputField->OnChange(this, [this](const std::string& text) {
+        if (text != _cameBack)
+            Chats().ForgetUnsent(chatIndex);
     });
     for (std::size_t key = 0; key < _roomButton.size(); ++key)
         _roomButton[key].OnClick(this, [this, key] { SetCurrentChat(static_cast<std::int64_t>(key)); });
@@ -65,7 +87,8 @@ void ChatUI::Show()
 void ChatUI::HideWindow()
 {
     _chatPicturePanel->SetToggle(false);
-    _inputField->SetText({});
+    _cameBack.clear();
+    _inputField->SetSilently({});
     if (_backButton)
         _backButton->SetInteractable(false);
     Move(Way::Out, Tween::PositionX(_panel, hiddenX, slideSeconds).Ease(Easing::InExpo));
@@ -84,7 +107,7 @@ struct LogState {
 static LogState StateOfLog(std::int64_t key)
 {
     auto const chat = Chats().GetFriendChatList(key);
-    if (!chat || !(IsTable(key) || FindFriend(key)))
+    if (!chat || !Exists(key))
         return {};
     auto const& lines = chat->_chatInfoList;
     return {true, lines.size(), lines.empty() ? 0 : lines.back().number};
@@ -93,6 +116,7 @@ static LogState StateOfLog(std::int64_t key)
 void ChatUI::OnEnable()
 {
     WatchTables();
+    WatchUnsent();
     disposalbles.Watch([this] { return !IsTable(chatIndex) || TableOf(chatIndex); },
         [this](bool isHeard) {
             _talking->SetActive(isHeard);
@@ -103,21 +127,43 @@ void ChatUI::OnEnable()
             if (log.goesOn)
                 RefreshSlot();
             else
-                SetCurrentChat(0); // the chat has gone with its friend
+                SetCurrentChat(0); // the chat has gone with its friend or table
         });
 }
 
 void ChatUI::WatchTables()
 {
+    disposalbles.Watch(TableChats, [this](auto& keys) {
+        for (std::size_t key = 0; key < _room.size(); ++key) {
+            _room[key].SetActive(std::ranges::count(keys, static_cast<std::int64_t>(key)) > 0);
+            _roomName[key].SetIndex(TitleOf(static_cast<int>(key)));
+            _roomName[key].Object().SetActive(keys.size() > 1);
+        }
+        ShowHeader();
+    });
     for (std::size_t key = 0; key < _toggleCount.size(); ++key)
         disposalbles.Watch([key] { return Chats().UnreadCount(static_cast<std::int64_t>(key)); },
             [this, key](int count) { ShowCount(_toggleCount[key], _toggleCountText[key], count); });
 }
 
+// What came back waits in the field of its chat, unless something new stands there.
+void ChatUI::WatchUnsent()
+{
+    disposalbles.Watch([this] { return Chats().Unsent(chatIndex); },
+        [this](const std::string& unsent) {
+            bool const isFree = _inputField->GetText() == _cameBack;
+            _cameBack = unsent;
+            if (!isFree)
+                return;
+            _inputField->SetSilently({});
+            _inputField->Write(unsent); // with the cursor behind it
+        });
+}
+
 // With a friend to whom the player has never written, a chat begins.
 void ChatUI::SetCurrentChat(std::int64_t key)
 {
-    chatIndex = IsTable(key) || FindFriend(key) ? key : 0;
+    chatIndex = Exists(key) ? key : TableChats().front();
     if (!IsTable(chatIndex))
         Chats().AddChatInfo(chatIndex, std::nullopt, false);
     _chatPicturePanel->SetToggle(false);
@@ -130,6 +176,7 @@ void ChatUI::ShowHeader()
     for (std::size_t key = 0; key < _roomButtonOn.size(); ++key)
         _roomButtonOn[key].SetActive(static_cast<std::int64_t>(key) == chatIndex);
     _roomChatSlot->SetActive(IsTable(chatIndex));
+    _roomTitle->SetIndex(TableChats().size() > 1 ? TitleOf(static_cast<int>(chatIndex)) : 21201);
     _chatPictureSlot->Object().SetActive(!IsTable(chatIndex));
     if (auto const partner = FindFriend(chatIndex))
         _chatPictureSlot->SetSlot(*partner);
@@ -175,7 +222,8 @@ static void TellWhyUnsent(eGameResult result)
         TellRefusal(result);
 }
 
-// The line stands in the log at once; one that is refused is taken out again.
+// The line stands in the log at once. One that is refused, or whose answer is lost with the link, is taken back, and
+// only the player sends it again: it may have arrived.
 void ChatUI::SendTalk(const std::string& text)
 {
     auto const key = chatIndex;
@@ -188,7 +236,7 @@ void ChatUI::SendTalk(const std::string& text)
     ResultCallback const answer{&Chats(), [key, line](eGameResult result) {
                                     if (result == eGameResult::RESULT_OK)
                                         return;
-                                    Chats().RemoveChatInfo(key, line);
+                                    Chats().TakeBackChatInfo(key, line);
                                     TellWhyUnsent(result);
                                 }};
     if (table)

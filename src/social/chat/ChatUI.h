@@ -29,6 +29,7 @@ public:
 
 private:
     void WatchTables();
+    void WatchUnsent();
     void ShowHeader();
     void RefreshSlot();
     Routine ScrollToNewest();
@@ -39,6 +40,7 @@ private:
     Field<ScrollView> _scrollRect{this, "_scrollRect"}, _buttonScrollRect{this, "_buttonScrollRect"};
     Field<ShotCutButton> _shotCutButton{this, "_shotCutButton"};
     Field<SceneObject> _roomChatSlot{this, "_roomChatSlot"};
+    Field<LocalizationText> _roomTitle{this, "_roomTitle"};
     Field<ChatPictureSlot> _chatPictureSlot{this, "_chatPictureSlot"};
     Field<ChatPicturePanel> _chatPicturePanel{this, "_chatPicturePanel"};
     Field<ChatFriendListPanel> _chatFriendListPanel{this, "_chatFriendListPanel"};
@@ -46,8 +48,11 @@ private:
     FieldList<Button> _roomButton{this, "_roomButton"};
     FieldList<SceneObject> _roomButtonOn{this, "_roomButtonOn"}, _toggleCount{this, "_toggleCount"};
     FieldList<Text> _toggleCountText{this, "_toggleCountText"};
+    FieldList<SceneObject> _room{this, "_room"};
+    FieldList<LocalizationText> _roomName{this, "_roomName"};
 
     std::int64_t chatIndex = 0;
+    std::string _cameBack; // what the field shows, or has shown, of lines that were taken back
     std::vector<Ref<ChatSlot>> _bubbles;
     WatchGroup disposalbles;
 };

@@ -1,4 +1,5 @@
 #include "engine/controls/Toggle.h"
+#include "engine/controls/ToggleGroup.h"
 #include "engine/Layout.h"
 #include "engine/Watch.h"
 #include "net/AcNetResultExecute.h"
@@ -42,11 +43,7 @@ public:
         _listToggle->SetIsOn(!IsGuest());
     }
 
-    void Hide() override
-    {
-        for (auto [toggle, panel] : Tabs())
-            toggle->SetIsOn(false);
-    }
+    void Hide() override { _tabs->SetAllOff(); }
 
     void OnEnable() override
     {
@@ -65,6 +62,7 @@ private:
 
     Field<SceneObject> _friendListPanel{this, "_friendListPanel"}, _friendRankpanel{this, "_friendRankpanel"},
         _friendRequestPanel{this, "_friendRequestPanel"}, _friendInvitationPanel{this, "_friendInvitationPanel"};
+    Field<ToggleGroup> _tabs{this, "_tabs"};
     Field<Toggle> _listToggle{this, "_listToggle"}, _rankToggle{this, "_rankToggle"},
         _requestToggle{this, "_requestToggle"}, _inviteToggle{this, "_inviteToggle"};
     Field<SceneObject> _facebookPanel{this, "_facebookPanel"}, _friendNew{this, "_friendNew"};

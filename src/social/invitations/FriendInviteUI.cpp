@@ -2,11 +2,13 @@
 #include "engine/controls/ScrollView.h"
 #include "engine/Layout.h"
 #include "engine/Tween.h"
+#include "engine/Watch.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/FriendRequests.h"
 #include "social/friends/FriendSlot.h"
 #include "ui/open/OpenFriendInvite.h"
+#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 #include <cmath>
@@ -40,7 +42,11 @@ private:
     void Answered(eGameResult result)
     {
         using enum eGameResult;
-        if (result != RESULT_OK && result != RESULT_FRIEND_NOTLOGIN && result != RESULT_FRIEND_ALREADYENTERPRIVATEROOM)
+        if (result == RESULT_FRIEND_NOTLOGIN)
+            TellPlayer(22501);
+        else if (result == RESULT_FRIEND_ALREADYENTERPRIVATEROOM)
+            TellPlayer(22880);
+        else if (result != RESULT_OK)
             return TellRefusal(result);
         _sendTimer->SetActive(true);
         sendTime = resendSeconds;
@@ -65,28 +71,46 @@ private:
     Tween _countdown;
 };
 
-// Friends who are here, but not at this table yet.
+// Friends who are here, but not at this table yet. Whoever comes to it leaves the list.
 class FriendInviteUI final : public UIWindow, public Opens<OpenFriendInvite> {
 public:
     void Take(const OpenFriendInvite& table) override
     {
-        auto friends = AcUserInfo::Instance()._friendList;
-        auto const entered = AcUserInfo::Instance().GetEnterRoom(table.roomIndex);
-        std::erase_if(friends,
-            [&entered](auto& info) { return !IsHere(*info) || (entered && entered->SeatOf(info->_friendUserUId)); });
-        _nobody->SetActive(friends.empty());
-        _list->Show(static_cast<int>(friends.size()), [friends, table](SceneObject& row, int index) {
-            auto const& info = friends[static_cast<std::size_t>(index)];
-            row.Get<FriendSlot>()->SetSlot(info);
-            row.Get<FriendInviteSlot>()->SetSlot(info->_friendUserUId, table);
-        });
+        _table = table;
         _scrollRect->SetNormalisedPosition({0, 1});
     }
 
+    void OnEnable() override
+    {
+        disposalbles.Watch([this] { return FriendsToCall(); }, [this](auto& friends) { ShowFriends(friends); });
+    }
+    void OnDisable() override { disposalbles.Clear(); }
+
 private:
+    std::vector<FriendInfo> FriendsToCall() const
+    {
+        auto friends = AcUserInfo::Instance()._friendList;
+        auto const entered = AcUserInfo::Instance().GetEnterRoom(_table.roomIndex);
+        std::erase_if(friends,
+            [&entered](auto& info) { return !IsHere(*info) || (entered && entered->SeatOf(info->_friendUserUId)); });
+        return friends;
+    }
+
+    void ShowFriends(const std::vector<FriendInfo>& friends)
+    {
+        _nobody->SetActive(friends.empty());
+        _list->Show(static_cast<int>(friends.size()), [friends, this](SceneObject& row, int index) {
+            auto const& info = friends[static_cast<std::size_t>(index)];
+            row.Get<FriendSlot>()->SetSlot(info);
+            row.Get<FriendInviteSlot>()->SetSlot(info->_friendUserUId, _table);
+        });
+    }
+
     Field<ScrollView> _scrollRect{this, "_scrollRect"};
     Field<RowList> _list{this, "_list"};
     Field<SceneObject> _nobody{this, "_nobody"};
+    OpenFriendInvite _table;
+    WatchGroup disposalbles;
 };
 }
 static Registered<FriendInviteSlot> const registerFriendInviteSlot{"FriendInviteSlot"};

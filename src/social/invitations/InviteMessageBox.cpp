@@ -33,7 +33,6 @@ void InviteMessageBox::SetSlot(const Invitation& invitation, std::function<void(
     _boot->SetText(ConvertNumber::GetChipNumber(stakes->BootChip));
     _gameMode->SetIndex(mode->GameModeNameId);
     FontManager::Instance().ForceConvert(*_name, from->_friendNickName);
-    _alret->SetActive(!AcUserInfo::Instance()._enterRoomDic.empty());
     CountDown();
 }
 
@@ -58,6 +57,8 @@ void InviteMessageBox::OnEnable()
     _slide = Tween::PositionY(_rectTransform, shownY, slideSeconds);
     disposalbles.WatchChanges([] { return UIManager::Instance().IsActiveSelf(eGameUI::IndianPoker_UI); },
         [this](bool) { Object().SetActive(false); });
+    disposalbles.Watch([] { return !AcUserInfo::Instance()._enterRoomDic.empty(); },
+        [this](bool isAtTable) { _alret->SetActive(isAtTable); });
 }
 
 void InviteMessageBox::OnDisable()

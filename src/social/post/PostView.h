@@ -11,7 +11,7 @@ using Post = std::shared_ptr<AcNetData_PostInfo>;
 // What a post says and holds, in its row and in its own window. What the tables do not know of it is left out.
 class PostView final : public Component {
 public:
-    void Show(const Post& post, std::function<void()> taken = {}); // which follows the taking, whatever came of it
+    void Show(const Post& post, std::function<void()> taken = {}); // once there is nothing left to take
 
     void Start() override;
 

@@ -24,10 +24,19 @@ static void ShowGain(const Table::ItemBaseTableData& item, const Items& gained)
     }
 }
 
-static void AskForItem(const std::string& postUId, const Table::ItemBaseTableData& item, const Callback<>& answered)
+// Nothing is left that one could try again right now.
+static bool Ends(eGameResult result)
 {
-    auto const answer = [&item, answered](eGameResult result, const Items& gained) {
-        answered();
+    using enum eGameResult;
+    return result == RESULT_OK || result == RESULT_NOTEXIST || result == RESULT_POST_DATEEXPIRE
+        || result == RESULT_CONTENTLOCK;
+}
+
+static void AskForItem(const std::string& postUId, const Table::ItemBaseTableData& item, const Callback<>& ended)
+{
+    auto const answer = [&item, ended](eGameResult result, const Items& gained) {
+        if (Ends(result))
+            ended();
         if (result == eGameResult::RESULT_OK)
             ShowGain(item, gained);
         else if (result == eGameResult::RESULT_POST_DATEEXPIRE)
@@ -38,12 +47,12 @@ static void AskForItem(const std::string& postUId, const Table::ItemBaseTableDat
     SendPacket_req_postItemAcquire(postUId, UnderOverlay{&UIManager::Instance(), answer});
 }
 
-void TakePost(const AcNetData_PostInfo& post, Callback<> answered)
+void TakePost(const AcNetData_PostInfo& post, Callback<> ended)
 {
     auto const item = Table::ItemBaseTable::Instance().GetData(post._itemDataId);
     if (!item)
         return;
-    auto const ask = [postUId = post._uId, item, answered] { AskForItem(postUId, *item, answered); };
+    auto const ask = [postUId = post._uId, item, ended] { AskForItem(postUId, *item, ended); };
     if (item->ItemType == eItemType::TYPE_BUFF)
         UseBoost(*item, &UIManager::Instance(), ask, 110106);
     else
