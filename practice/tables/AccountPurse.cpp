@@ -32,8 +32,15 @@ std::int64_t AccountPurse::Balance() const
     return _isForPoints ? _account.user.QuovaPointBuyIn() : SafeOf(_account, _order).Chip();
 }
 
+bool AccountPurse::HasChangedElsewhere()
+{
+    auto const balance = Balance();
+    return std::exchange(_known, balance) != balance;
+}
+
 void AccountPurse::Set(std::int64_t balance)
 {
+    _known = balance;
     if (!_isForPoints)
         return SafeOf(_account, _order).SetChip(balance);
     auto const isTicket = _account.user._quovaPointInfo_BuyIn._ticketQuovaPoint;
@@ -104,6 +111,7 @@ void AccountPurse::BuyIn(std::int64_t buyIn)
         MoveFromMain(Reach(0));
     else if (_order != 0)
         MoveFromMain(buyIn);
+    _known = Balance();
 }
 
 void AccountPurse::BuyInWithTicket(std::int64_t points)
@@ -119,8 +127,10 @@ void AccountPurse::CashOut()
 {
     auto const forHouse = std::min(ticket, Balance());
     Set(Balance() - forHouse);
-    if (ticket)
+    if (ticket) {
         _account.user._quovaPointInfo_BuyIn._ticketQuovaPoint = false;
+        change = Balance();
+    }
     if (_isForPoints || _order != 0)
         MoveFromMain(-Balance());
 }

@@ -23,6 +23,7 @@ public:
     void PutAway(std::int64_t most) override;
     void EarnPoints(std::int64_t points) override;
     std::int64_t BoostBet(std::int64_t chips, eRoomOpenType openType) override;
+    bool HasChangedElsewhere(); // since it was last asked: by the shop, a gift or another safe
 
     // Over the whole stay.
     std::int64_t change = 0;
@@ -43,6 +44,7 @@ private:
     int _order;
     int _gameModeId;
     std::int64_t _boost = 0; // that is not paid yet, in parts of a point
+    std::int64_t _known = 0; // the balance, as the table has left it
 };
 
 }

@@ -90,7 +90,7 @@ eGameResult TeenPatti::AnswerAllIn(int seat, bool accept)
 {
     if (!IsAllIn() || !IsAwaited(seat))
         return RESULT_FAIL;
-    // Who has spent some of it meanwhile, on a tip or an emoticon, gives what is left.
+    // Who has spent some of it meanwhile, or moved it to another table, gives what is left.
     auto const amount = std::min(_room._allInChipSlotList[seat], Balance(seat));
     if (accept)
         PutIntoPot(seat, amount);
@@ -114,6 +114,30 @@ void TeenPatti::CheckAllIn()
     if (std::ranges::any_of(Playing(), [&](int seat) { return IsAwaited(seat); }))
         return;
     ShowDown(Round() == eRoundState::STATE_ALLIN ? eShowDownType::TYPE_ALLIN : eShowDownType::TYPE_ALLINPOTLIMIT);
+}
+
+// After it, nobody bets any more: the last bet is what a seat has given.
+std::int64_t TeenPatti::MissingInAllIn(int seat) const
+{
+    auto const& info = _seats[seat].info;
+    return info._allInAccept ? _room._allInChipSlotList[seat] - info._prevBettingBalance : 0;
+}
+
+// Nobody wins more from another's all-in than the own one has risked. What was in the pot before is won whole.
+void TeenPatti::GiveBackUnmatched(const std::vector<int>& winners)
+{
+    std::int64_t missing = 0;
+    for (int const seat : winners)
+        missing = std::max(missing, MissingInAllIn(seat));
+    for (auto& seat : _seats) {
+        if (!seat.player.purse || !seat.info._allInAccept)
+            continue;
+        auto const more =
+            std::clamp<std::int64_t>(missing - MissingInAllIn(seat.info._number), 0, seat.info._prevBettingBalance);
+        seat.player.purse->Add(more);
+        seat.info._totalBettingBalance -= more;
+        _room._totalPot -= more;
+    }
 }
 
 }

@@ -103,6 +103,8 @@ public:
     // The table as it looks from a seat, or to everybody.
     AcNetData_RoomInfo RoomFor(int seat) const;
 
+    void TellBalances(); // of all seats; whoever else changes a purse calls it
+
     // For tests and the console.
     double pace = 1; // stretches the pauses, but no time limit
     void SetNextCards(int seat, Cards cards); // as they are dealt; throws if those are more than a hand
@@ -142,7 +144,6 @@ protected:
     void TellRound(eRoundState state);
     void TellRoom(eRoomState state);
     void TellSeat(int seat);
-    void TellBalances();
     void ShowHand(int seat, int to); // to a seat or to everybody
 
     std::int64_t Balance(int seat) const { return _seats[seat].player.purse->Balance(); }

@@ -26,6 +26,7 @@ void Tables::Step(double now)
     for (auto& [index, room] : _rooms) {
         if (room.visits.empty())
             continue;
+        SeeWhatTheyHave(room);
         room.table->pace = pace;
         room.table->Step(now);
         if (room.opponents)
@@ -64,6 +65,16 @@ void Tables::SeeWhoIsThere(Room& room, double now)
         else if (seat >= 0 && !HasTime(_server.Date(), *each.account, each.order))
             room.table->StandUp(seat, StandUpReason::EndOfMultiTime);
     }
+}
+
+// A seat plays straight from an account, which changes outside the hand too.
+void Tables::SeeWhatTheyHave(Room& room)
+{
+    bool hasChanged = false;
+    for (auto& visit : room.visits)
+        hasChanged |= visit.purse->HasChangedElsewhere();
+    if (hasChanged)
+        room.table->TellBalances();
 }
 
 void Tables::Close()

@@ -89,6 +89,7 @@ private:
     void TakeOut(const Place& place);
     void MakeRoomFor(Account& account, int order, bool isForPoints);
     void SeeWhoIsThere(Room& room, double now);
+    static void SeeWhatTheyHave(Room& room);
     void Tell(std::int64_t roomIndex, const Notice& notice);
 
     PracticeServer& _server;

@@ -162,6 +162,7 @@ void TeenPatti::Result()
         if (!_seats[seat].isOpen && !_seats[seat].shownTo[seat])
             ShowHand(seat, seat);
     auto const winners = Winners();
+    GiveBackUnmatched(winners);
     auto const pot = std::exchange(_room._totalPot, 0);
     auto const share = pot / static_cast<std::int64_t>(winners.size());
     for (int const seat : winners)

@@ -49,6 +49,8 @@ private:
     std::vector<std::int64_t> PotLimitAmounts(int seat) const;
     bool OthersHaveSeen(int seat) const;
     void CheckAllIn();
+    std::int64_t MissingInAllIn(int seat) const; // what it was asked for and did not have
+    void GiveBackUnmatched(const std::vector<int>& winners);
     bool IsAllIn() const;
 
     // End

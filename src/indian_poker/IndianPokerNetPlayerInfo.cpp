@@ -16,10 +16,19 @@ using enum LastAction::TYPE;
 void IndianPokerNetPlayerInfo::Init(Player& itsPlayer, RoomInfo& view)
 {
     IndianPokerPlayerInfo::Init(itsPlayer, view);
-    WritePoints(*_bet, room->gamePlayGoodsType, IsPlaying(Seat()) ? Seat()._prevBettingBalance : 0);
+    ShowBet();
     ShowWho();
     ShowLastAction();
     JoinTurn();
+}
+
+// The last one. Who is all in, or asks for the cards, bets no more: then it is all that was paid.
+void IndianPokerNetPlayerInfo::ShowBet()
+{
+    auto const last = Seat()._prevBettingType;
+    bool const isOver = last == ePrevBettingType::TYPE_ALLIN || last == ePrevBettingType::TYPE_SHOW;
+    auto const bet = isOver ? Seat()._totalBettingBalance : Seat()._prevBettingBalance;
+    WritePoints(*_bet, room->gamePlayGoodsType, IsPlaying(Seat()) ? bet : 0);
 }
 
 void IndianPokerNetPlayerInfo::ShowWho()
@@ -63,7 +72,7 @@ void IndianPokerNetPlayerInfo::Bet(const AcNetData_base* notice)
     auto const* const bet = dynamic_cast<const game::AcNetData_SCNotify_Betting*>(notice);
     if (!bet)
         return;
-    WritePoints(*_bet, room->gamePlayGoodsType, bet->_bettingBalance);
+    ShowBet();
     std::map<eBettingType, LastAction::TYPE> const shown{{TYPE_CALL, Seat()._cardSee ? CHHAL : BLIND},
         {TYPE_RAISE, CHHAL}, {TYPE_SIDESHOW, SIDESHOW}, {TYPE_SHOW, SHOW}, {TYPE_ALLINPOTLIMIT, POTBET},
         {eBettingType::TYPE_ALLIN, ALLIN}};

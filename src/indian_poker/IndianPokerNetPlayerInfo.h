@@ -13,6 +13,7 @@ public:
     void Reset() override;
 
 private:
+    void ShowBet();
     void ShowWho();
     void ShowLastAction();
     void Bet(const AcNetData_base* notice) override;

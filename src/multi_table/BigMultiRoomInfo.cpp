@@ -21,7 +21,7 @@ void BigMultiRoomInfo::Start()
     });
     _standButton->OnClick(this, [this] {
         if (room)
-            SendPacket_req_roomSlotStandUp(room->roomInfo->_gameServerSessionKey, Record()._roomIndex);
+            room->StandUp();
     });
 }
 

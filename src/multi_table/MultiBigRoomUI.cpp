@@ -48,6 +48,8 @@ public:
         _panel->SetActive(false);
     }
 
+    void ClickCloseButton() override { UIManager::Instance().CloseUI(*this); } // and what a table tells with it
+
     bool IsOnPanel() const override { return _panel->Active(); }
 
 private:

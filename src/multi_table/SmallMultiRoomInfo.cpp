@@ -24,7 +24,7 @@ public:
             SetRoundState(STATE_GAMESTART, true);
             co_await NextFrame{};
         }
-        if (isAfterDeal && room) {
+        if (isPlaying && room) { // the deal may be over by now
             SetRoundState(STATE_DEFAULTCARDRECEIVE, true);
             co_await NextFrame{};
         }

@@ -19,15 +19,21 @@ void FreedSeats::LoseLink()
     auto const before = std::exchange(_reasons, {});
     for (auto& table : AcUserInfo::Instance()._enterRoomDic) {
         auto const index = table->_netData_room->_roomIndex;
-        if (HasSeat(*table))
-            _reasons[index] = 110043;
-        else if (auto const freed = before.find(index); freed != before.end())
+        if (auto const freed = before.find(index); freed != before.end())
             _reasons.insert(*freed);
+        else if (HasSeat(*table))
+            _reasons[index] = 110043;
     }
+    std::erase_if(_reasons, [](auto& seat) { return seat.second == OwnWish; });
 }
 
 bool FreedSeats::ComeBack()
 {
+    if (auto const user = AcUserInfo::User()._uId; std::exchange(_user, user) != user) {
+        _reasons.clear();
+        _toTell.clear();
+        _isAway = false;
+    }
     if (!std::exchange(_isAway, false))
         return false;
     _toTell = std::exchange(_reasons, {});

@@ -1,5 +1,6 @@
 #include "table/Room.h"
 #include "data/GameDefine.h"
+#include "net/TableRequests.h"
 #include "table/FreedSeats.h"
 #include "table/Player.h"
 #include "table/RoomInfo.h"
@@ -25,6 +26,13 @@ void Room::AddRoomInfo(RoomInfo& view)
     view.Init(*this);
     if (int const reason = FreedSeats::Instance().TakeReason(roomInfo->_netData_room->_roomIndex))
         view.OnStandUpMessage(reason);
+}
+
+void Room::StandUp() const
+{
+    auto const index = roomInfo->_netData_room->_roomIndex;
+    FreedSeats::Instance().StoodUp(index, FreedSeats::OwnWish);
+    SendPacket_req_roomSlotStandUp(roomInfo->_gameServerSessionKey, index);
 }
 
 void Room::RemoveRoomInfo(RoomInfo& view) { std::erase(roomInfoList, Ref<RoomInfo>{&view}); }

@@ -61,6 +61,7 @@ public:
     // The views first, the last one added before the others, then the room itself.
     void SetRoundState(eRoundState state, bool skip) override;
     void AddRoomInfo(RoomInfo& view);
+    void StandUp() const; // the user wants to
     void RemoveRoomInfo(RoomInfo& view);
     void OnDestroy() override;
 

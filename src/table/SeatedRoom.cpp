@@ -1,6 +1,7 @@
 #include "table/SeatedRoom.h"
 #include "engine/SceneObject.h"
 #include "net/AcUserInfo.h"
+#include "table/FreedSeats.h"
 #include "table/InGameManager.h"
 #include "table/Player.h"
 #include "table/RoomInfo.h"
@@ -35,6 +36,7 @@ void SeatedRoom::AddPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)
         return;
     mainPlayer = &player;
     AttendMe = true;
+    FreedSeats::Instance().SatDown(roomInfo->_netData_room->_roomIndex);
 }
 
 void SeatedRoom::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat)

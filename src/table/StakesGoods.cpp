@@ -12,11 +12,13 @@ eGamePlayGoodsType GoodsOf(const Table::GameRoomTableData& stakes)
     return stakes.PlayQPType == ePlayQPType::TYPE_QP ? eGamePlayGoodsType::TYPE_QP : eGamePlayGoodsType::TYPE_SQP;
 }
 
-std::string BootOf(const Table::GameRoomTableData& stakes)
+static std::string Named(eGamePlayGoodsType goods, std::int64_t amount, bool dot)
 {
     static constexpr const char* names[] = {"", "QP", "SQP"};
-    auto const goods = GoodsOf(stakes);
-    return ConvertNumber::GetBalanceNumber(goods, stakes.BootChip, 0, false) + names[static_cast<int>(goods)];
+    return ConvertNumber::GetBalanceNumber(goods, amount, 0, dot) + names[static_cast<int>(goods)];
 }
+
+std::string AmountOf(eGamePlayGoodsType goods, std::int64_t amount) { return Named(goods, amount, true); }
+std::string BootOf(const Table::GameRoomTableData& stakes) { return Named(GoodsOf(stakes), stakes.BootChip, false); }
 
 }

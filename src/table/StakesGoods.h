@@ -7,6 +7,8 @@ namespace Brenvik::Dalmora {
 
 // What one plays for at these stakes: chips, or points of one kind or the other.
 eGamePlayGoodsType GoodsOf(const Table::GameRoomTableData& stakes);
-std::string BootOf(const Table::GameRoomTableData& stakes); // as a text, with the name of the points
+// As texts, with the name of the points.
+std::string AmountOf(eGamePlayGoodsType goods, std::int64_t amount);
+std::string BootOf(const Table::GameRoomTableData& stakes);
 
 }

@@ -18,6 +18,7 @@
 namespace Brenvik::Dalmora {
 
 static Registered<TeenPattiRoomInfo> const registerTeenPattiRoomInfo{"TeenPattiRoomInfo"};
+static Registered<UIWindow> const registerStandUpMessage{"StandUpMessage"};
 
 using enum eRoundState;
 
@@ -151,6 +152,30 @@ void TeenPattiRoomInfo::JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>
     (*free)->Init(*player, *this);
 }
 
+static bool HasOtherWindows()
+{
+    auto const& windows = UIManager::Instance();
+    return windows.UICount() > windows.IsActiveSelf(eGameUI::Chat_UI) + windows.IsActiveSelf(eGameUI::MultiBigRoom_UI);
+}
+
+void TeenPattiRoomInfo::OnStandUpMessage(int reason)
+{
+    _standUpReason = reason;
+    _standUpWait.Clear();
+    _standUpWait.Watch(HasOtherWindows, [this](bool mustWait) {
+        if (mustWait || !_standUpReason)
+            return;
+        _standUpMessage->SetIndex(std::exchange(_standUpReason, 0));
+        UIManager::Instance().OpenUI(*_standUpMessageBox->Get<UIWindow>());
+    });
+}
+
+void TeenPattiRoomInfo::CloseStandUpMessage()
+{
+    _standUpWait.Clear();
+    UIManager::Instance().CloseUI(*_standUpMessageBox->Get<UIWindow>());
+}
+
 // One step a frame, so that everything is where the next step expects it.
 Routine TeenPattiRoomInfo::SettingRoomInfo()
 {
@@ -158,17 +183,15 @@ Routine TeenPattiRoomInfo::SettingRoomInfo()
         SetRoundState(RoundOutsideHands(*room), true);
         co_return;
     }
-    constexpr eRoundState afterDeal[] = {
-        STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW, STATE_ALLIN, STATE_ALLINPOTLIMIT, STATE_SHOWDOWN};
-    auto const now = room->roomInfo->_currentRoundState;
-    bool const isAfterDeal = std::ranges::find(afterDeal, now) != std::end(afterDeal);
-    if (!isAfterDeal && now != STATE_DEFAULTCARDRECEIVE) {
+    constexpr eRoundState withCards[] = {STATE_DEFAULTCARDRECEIVE, STATE_AUTOBETTING, STATE_USERTURN, STATE_SIDESHOW,
+        STATE_ALLIN, STATE_ALLINPOTLIMIT, STATE_SHOWDOWN};
+    if (!std::ranges::count(withCards, room->roomInfo->_currentRoundState)) {
         GiveDealerMark(true);
         co_return;
     }
     SetRoundState(STATE_GAMESTART, true);
     co_await NextFrame{};
-    if (isAfterDeal && room) {
+    if (room) { // the deal may be over by now
         SetRoundState(STATE_DEFAULTCARDRECEIVE, true);
         co_await NextFrame{};
     }

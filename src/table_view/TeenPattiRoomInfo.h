@@ -21,6 +21,8 @@ public:
     void SetGameDataId() override;
     void ShowDownType(eShowDownType type) override;
     void JoinPlayer(const std::shared_ptr<AcNetData_RoomSlotInfo>& seat) override;
+    void OnStandUpMessage(int reason) override; // once the player has closed all windows but those of the tables
+    void CloseStandUpMessage() override;
     void Reset() override;
 
     // Where a display slot has its panel, its open cards and its bets; none if the view has no such place.
@@ -68,6 +70,8 @@ private:
     Setting<float> _potChipDelayTime{this, "potChipDelayTime", 1.97f}; // until the chips have come to the pot
     Tween sequence;
     RoutineHandle _banner;
+    int _standUpReason = 0; // a sentence that is still to be told
+    WatchGroup _standUpWait;
 };
 
 }

@@ -62,13 +62,18 @@ TEST_F(Ways, AModeIsChosenFromAList)
 
 TEST_F(Ways, ATableForPointsIsChosenByItsStakes)
 {
-    SetPoints(200'000);
+    SetPoints(186'000);
     Press("points");
     ASSERT_TRUE(Until([] { return Windows().IsActiveSelf(eGameUI::SelectGame_UI); }, 3));
     Run(0.3);
     Press("_image");
     ASSERT_TRUE(Until([this] { return Sees("_joinButton"); }, 3));
     EXPECT_EQ(TextOf("_localTitle"), Sentence(600205));
+    std::set<std::string> missing;
+    for (auto& text : application->Root().GetBelow<Text>(SceneObject::Which::Active))
+        if (text->Object().name == "_needValue")
+            missing.insert(text->GetText());
+    EXPECT_TRUE(missing.contains("199QP")) << "198.14 would not be enough in whole points";
     EXPECT_FALSE(Sees("_tutorialButton")) << "there is no film";
     Press("_joinButton");
     ASSERT_TRUE(ComesToTable());

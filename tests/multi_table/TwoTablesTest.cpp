@@ -133,6 +133,29 @@ TEST_F(TwoTablesTest, CanBeEnlargedSwitchedAndLeft)
     EXPECT_TRUE(Slot(0).room) << "the other one goes on";
 }
 
+TEST_F(TwoTablesTest, ShowTheOwnCardsSmallEvenIfTheDealEndsMeanwhile)
+{
+    using enum eRoundState;
+    OpenTwoTables();
+    Enter(0);
+    auto const room = Slot(0).room;
+    server->tables.pace = 1;
+    ASSERT_TRUE(Until([&] { return room->roomInfo->_currentRoundState == STATE_DEFAULTCARDRECEIVE; }, 200));
+    Press("firstTable/_openButton");
+    Run(0.3);
+    Press("firstTable/_ingameButton");
+    auto const isSmall = [](auto& view) { return !view->Object().Find("_packToggle"); };
+    for (int frame = 0; frame < 30 && std::ranges::none_of(room->roomInfoList, isSmall); ++frame)
+        application->Step(0.01);
+    ASSERT_EQ(room->roomInfo->_currentRoundState, STATE_DEFAULTCARDRECEIVE);
+    room->roomInfo->_currentRoundState = STATE_USERTURN;
+    room->SetRoundState(STATE_USERTURN, false);
+    Run(1);
+    auto const small = std::ranges::find_if(room->roomInfoList, isSmall);
+    ASSERT_NE(small, room->roomInfoList.end());
+    EXPECT_LT((*small)->Object().Find("_mainPlayerCards")->Find("_image")->position.y, 100) << "undealt, it lies above";
+}
+
 TEST_F(TwoTablesTest, LetThePlayerStandUpAndSitDownAgain)
 {
     OpenTwoTables();
@@ -143,6 +166,29 @@ TEST_F(TwoTablesTest, LetThePlayerStandUpAndSitDownAgain)
     EXPECT_FALSE(Sees("firstTable/_packToggle"));
     Press("firstTable/_seatButton");
     EXPECT_TRUE(Until([&] { return Slot(0).room->AttendMe; }));
+}
+
+TEST_F(TwoTablesTest, TellWhyASeatWasFreedBeforeTheyClose)
+{
+    OpenTwoTables();
+    Enter(0);
+    auto& table = *server->tables.At(Slot(0).room->roomInfo->_netData_room->_roomIndex)->table;
+    auto const sendAway = [&] {
+        table.StandUp(table.SeatOf(AcUserInfo::User()._uId), practice::StandUpReason::MissedTurns);
+        Run(0.5);
+        EXPECT_EQ(TextOf("firstTable/_standUpMessage"), Sentence(110043));
+    };
+    sendAway();
+    PressBack();
+    Run(0.5);
+    EXPECT_FALSE(Sees("_standUpMessage"));
+    ASSERT_TRUE(UIManager::Instance().IsActiveSelf(MultiBigRoom_UI));
+    Press("firstTable/_seatButton");
+    ASSERT_TRUE(Until([&] { return Slot(0).room->AttendMe; }));
+    sendAway();
+    Press("MultiBigRoom_UI/_closeButton");
+    Run(0.5);
+    EXPECT_EQ(UIManager::Instance().UICount(), 0);
 }
 
 TEST_F(TwoTablesTest, AskAgainAboutAnAllInAfterACutLink)

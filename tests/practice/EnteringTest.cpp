@@ -1,3 +1,4 @@
+#include "practice/Belongings.h"
 #include "practice/TableTest.h"
 #include "protocol/game/Account.h"
 #include "protocol/game/Hand.h"
@@ -5,6 +6,7 @@
 #include "protocol/game/Seat.h"
 #include "protocol/game/Talk.h"
 #include "protocol/lobby/Inventory.h"
+#include "protocol/lobby/Safe.h"
 
 using namespace protocol::frontend;
 using enum eGameResult;
@@ -102,6 +104,33 @@ TEST_F(Entering, TellsWhatTheStayHasBrought)
     EXPECT_EQ(table->house, 150);
 }
 
+TEST_F(Entering, TellsTheTableWhatAPlayerGetsAndSpendsElsewhere)
+{
+    auto& asha = Client("asha");
+    SitWithOpponent(asha, classic, 101);
+    practice::Belongings belongings{*server, AccountOf("asha")};
+    lobby::AcNetData_CSReq_SafeDeposit deposit;
+    deposit._safeSlotNumber = 1;
+    deposit._depositChip = 200'000;
+    std::function<void()> const changes[] = {
+        [&] { belongings.Give(practice::ChipItem, 1'000); },
+        [&] { belongings.Pay(eItemType::TYPE_CHIP, 5'000); },
+        [&] { EXPECT_EQ(asha.Ask<lobby::AcNetData_SCRes_SafeDeposit>(deposit)._result, RESULT_OK); },
+    };
+    auto const told = [&] { return asha.All<game::AcNetData_SCNotify_RoomSlotUserBalanceInfo>(); };
+    Pass(0.1);
+    for (auto const& change : changes) {
+        auto const before = told().size();
+        change();
+        Pass(0.2);
+        ASSERT_EQ(told().size(), before + 1);
+        auto const balances = told().back()._roomSlotUserBalanceInfoList;
+        auto const own = std::ranges::find(balances, asha.uid, &AcNetData_RoomSlotUserBalanceInfo::_userUId);
+        ASSERT_NE(own, balances.end());
+        EXPECT_EQ(own->_balance, Safe("asha", 0));
+    }
+}
+
 TEST_F(Entering, SwitchesWithTwoAnswersOrKeepsTheSeat)
 {
     auto& asha = Client("asha");
@@ -172,7 +201,8 @@ TEST_F(Entering, TakesATicketForItsPoints)
     sit._attendSlotNumber = static_cast<std::uint8_t>(table->FreeSeat());
     EXPECT_EQ((Ask<game::AcNetData_SCRes_RoomSlotAttend>(asha, sit)), RESULT_OK);
     EXPECT_TRUE(table->FindPlayer(asha.uid)->shown._ticketBalance);
-    Leave(asha);
+    EXPECT_EQ(table->TipDealer(table->SeatOf(asha.uid)), RESULT_OK);
+    EXPECT_EQ(Leave(asha)._totalChangeBalance, 0) << "the ticket's points are the house's";
     EXPECT_EQ(account.user.QuovaPoint(), 2'500'000) << "only winnings stay";
 }
 

@@ -130,6 +130,36 @@ TEST_F(HandFlow, AsksAllForAnAllInThatTheyCanPay)
     }
 }
 
+// Chips can leave the safe while the question stands.
+TEST_F(HandFlow, PaysNoMoreForAnAllInThanTheWinnerHasRisked)
+{
+    for (std::int64_t const left : {150, 5'000'000}) {
+        auto const name = std::to_string(left);
+        auto const players = Gather({"asha" + name, "ravi" + name, "tara" + name});
+        Deal({"2C 3D 9H", "KS KH 4D", "AS AH AD"}); // the last one wins
+        int const winner = 2;
+        auto const turn = [this] { return table->RoomFor(-1)._currentTurnSlotNumber; };
+        if (turn() == winner) // who does not go all-in
+            Bet(*players[winner], TYPE_CALL, 50);
+        for (auto player : players)
+            EXPECT_EQ(See(*player), RESULT_OK);
+        auto const potBefore = table->Pot();
+        auto const balance = [&](int seat) { return table->FindPlayer(players[seat]->uid)->purse->Balance(); };
+        std::int64_t const before[] = {balance(0), balance(1), balance(winner)};
+        int const caller = turn();
+        EXPECT_EQ(Bet(*players[caller], TYPE_ALLIN), RESULT_OK);
+        auto const asked = table->RoomFor(-1)._allInChipSlotList[winner];
+        auto const given = std::min(left, asked);
+        server->accounts.Find("tara" + name)->user._safeInfoList[0].SetChip(std::min(left, before[winner]));
+        for (int const seat : {0, 1, 2})
+            AnswerAllIn(*players[seat], true); // the caller's is none
+        ASSERT_TRUE(Until([&] { return table->Round() == eRoundState::STATE_GAMERESULT; }));
+        EXPECT_EQ(players[0]->All<AcNetData_SCNotify_GameResult>().back()._winnerReceiveBalance, potBefore + 3 * given);
+        for (int const loser : {0, 1})
+            EXPECT_EQ(balance(loser), before[loser] - given);
+    }
+}
+
 TEST_F(HandFlow, MakesBlindPlayersSeeAfterTheirRounds)
 {
     auto const players = Gather({"asha", "ravi"});

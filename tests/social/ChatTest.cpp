@@ -2,6 +2,7 @@
 #include "net/PlayerDataManager.h"
 #include "protocol/buddy/Talk.h"
 #include "social/SocialTest.h"
+#include "table/BaseGameSlot.h"
 #include "table/InGameManager.h"
 #include "ui/open/OpenChat.h"
 
@@ -178,6 +179,13 @@ TEST_F(Chat, ATableIsHeardOnlyByWhoSitsThere)
     ASSERT_EQ(Shown().size(), 1u);
     EXPECT_EQ(Shown(), Logged(0));
     EXPECT_EQ(BoxText(), "");
+
+    auto const& room = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI)->room;
+    room.StandUp();
+    ASSERT_TRUE(Until([&] { return !room.AttendMe; }));
+    Run(0.1);
+    EXPECT_FALSE(Sees("_inputField"));
+    EXPECT_TRUE(Sees("_noTable"));
 }
 
 TEST_F(Chat, ASilentLoginLeavesNoTable)

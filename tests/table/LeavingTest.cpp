@@ -1,8 +1,9 @@
 #include "data/PlayerPrefsManager.h"
 #include "engine/After.h"
-#include "table/BaseGameSlot.h"
-#include "table/HistoryManager.h"
 #include "support/TableTest.h"
+#include "table/BaseGameSlot.h"
+#include "table/FreedSeats.h"
+#include "table/HistoryManager.h"
 
 using namespace Brenvik::Dalmora;
 using namespace protocol::frontend::game;
@@ -159,4 +160,33 @@ TEST_F(Leaving, StandingUpFreesTheSeatAndSittingDownBringsItBack)
     ExpectSameTable();
     Hear(AcNetData_SCNotify_RoomSlotAutoStandUp{});
     EXPECT_EQ(view->stoodUpFor, 110043);
+}
+
+// The player hears of it after coming back, unless the seat was given up, or is somebody else's business.
+TEST_F(Leaving, ASeatThatWasFreedIsToldToWhoeverLostIt)
+{
+    auto& user = AcUserInfo::User();
+    auto const own = user._uId;
+    room->StandUp();
+    ASSERT_TRUE(Until([&] { return !room->AttendMe; }));
+    struct {
+        const char* name;
+        std::function<void(FreedSeats&)> afterwards;
+        int told;
+    } const cases[] = {
+        {"away", [](FreedSeats&) {}, 110043},
+        {"sat down again", [&](FreedSeats& seats) { seats.SatDown(old); }, 0},
+        {"stood up", [&](FreedSeats& seats) { seats.StoodUp(old, FreedSeats::OwnWish); }, 0},
+        {"another account", [&](FreedSeats&) { user._uId = own + 1; }, 0},
+    };
+    for (auto& [name, afterwards, told] : cases) {
+        FreedSeats seats;
+        seats.ComeBack(); // the login
+        seats.StoodUp(old, 110043);
+        afterwards(seats);
+        seats.LoseLink();
+        seats.ComeBack();
+        EXPECT_EQ(seats.TakeReason(old), told) << name;
+        user._uId = own;
+    }
 }

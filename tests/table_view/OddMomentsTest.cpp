@@ -147,6 +147,20 @@ TEST_F(OddMoments, ADealThatBeginsAsTheTableOpensIsSeen)
     EXPECT_GE(Count<DealtCard>(), 6u);
 }
 
+// Entered while the cards are dealt, and the first turn begins before the table stands.
+TEST_F(OddMoments, ADealThatEndsAsTheTableOpensLeavesItsCards)
+{
+    auto& room = TableOf(OtherClient("asha"));
+    ASSERT_TRUE(Until([&] { return room.table->RoomFor(-1)._roundState == STATE_DEFAULTCARDRECEIVE; }, 100));
+    GoToTable();
+    ASSERT_TRUE(Until([&] { return bool(Slot().room); }, 2));
+    ASSERT_EQ(Table().roomInfo->_currentRoundState, STATE_DEFAULTCARDRECEIVE);
+    Table().roomInfo->_currentRoundState = STATE_USERTURN;
+    Table().SetRoundState(STATE_USERTURN, false);
+    Run(1);
+    EXPECT_GE(Count<DealtCard>(), 6u);
+}
+
 TEST_F(OddMoments, CardsThatComeAfterTheShowHasBegunAreTurnedOver)
 {
     Enter(classic, 101);

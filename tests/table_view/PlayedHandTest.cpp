@@ -1,4 +1,5 @@
 #include "data/tables/GameRoomTable.h"
+#include "practice/Belongings.h"
 #include "practice/tables/Cards.h"
 #include "protocol/game/Betting.h"
 #include "table/GameBetManager.h"
@@ -201,6 +202,64 @@ TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
         EXPECT_FALSE(Sees("_yesButton"));
         ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND));
     }
+}
+
+TEST_F(PlayedHand, ShowsWhatAnAllInForPointsCosts)
+{
+    server->accounts.Find(AcUserInfo::User()._userId)->user.SetQuovaPoint(50'000'000);
+    Enter(10501, 304);
+    PlayWith(1);
+    ASSERT_TRUE(WaitForOwnTurn());
+    Press("_seeButton");
+    PlanOthers({Move::See, Move::AllIn});
+    Press("_blindToggle");
+    ASSERT_TRUE(Until([&] { return Sees("_yesButton"); }, 30));
+    auto const price = ConvertNumber::GetQPNumber(Record()._allInChipSlotList[Seat()], 0, true) + "QP";
+    EXPECT_NE(TextOf("_betEventBox/_message").find(" " + price), std::string::npos) << price;
+    server->tables.pace = 1;
+    Press("_yesButton");
+    Run(1.5);
+    auto const& own = *Record()._slotList[Seat()];
+    EXPECT_GT(own._totalBettingBalance, Record()._allInChipSlotList[Seat()]);
+    auto const seat = Table().roomInfoList.front()->Object().Find("_mainPlayerInfo");
+    EXPECT_EQ(seat->Find("_betChip")->Find("_text")->Get<Text>()->GetText(),
+        ConvertNumber::GetQPNumber(own._totalBettingBalance, 32, true));
+}
+
+TEST_F(PlayedHand, WaitsForASideShowUntilTheAnswer)
+{
+    Enter(classic);
+    PlayWith(2);
+    ASSERT_TRUE(WaitForOwnTurn());
+    PlanOthers({Move::See, Move::Call, Move::Accept});
+    Press("_seeButton");
+    Press("_blindToggle");
+    ASSERT_TRUE(WaitForOwnTurn());
+    server->tables.pace = 1;
+    Press("_sideShowToggle");
+    Run(0.3);
+    EXPECT_TRUE(Sees("_betEventFrom"));
+    ASSERT_TRUE(Until([&] { return Table().roomInfo->_sideShowAccept; }, 20));
+    Run(0.1);
+    EXPECT_EQ(Table().roomInfo->_currentRoundState, eRoundState::STATE_SIDESHOW) << "both hands lie open";
+    EXPECT_FALSE(Sees("_betEventFrom"));
+}
+
+TEST_F(PlayedHand, ChipsThatComeAtTheOwnTurnCanBeBetAtOnce)
+{
+    Enter(classic, 101);
+    PlayWith(1);
+    ASSERT_TRUE(WaitForOwnTurn());
+    auto const canBet = [this] {
+        Run(0.3);
+        return Table().roomInfoList.front()->Object().Find("_blindToggle")->Get<Selectable>()->Interactable();
+    };
+    Room()->table->SetBalance(Seat(), 10);
+    EXPECT_FALSE(canBet());
+    practice::Belongings{*server, *server->accounts.Find(AcUserInfo::User()._userId)}.Give(practice::ChipItem, 1'000);
+    EXPECT_TRUE(canBet());
+    Press("_blindToggle");
+    EXPECT_TRUE(Until([&] { return Record()._currentTurnSlotNumber != Seat(); }, 3));
 }
 
 // What can be used at the own turn, from left to right: pack, less, bet, more, side show, show, see.

@@ -1,4 +1,5 @@
 #include "data/PlayerPrefsManager.h"
+#include "practice/Missions.h"
 #include "table_view/FullTable.h"
 #include "ui/open/OpenGameResult.h"
 
@@ -27,6 +28,57 @@ TEST_F(TableWindows, LetsThePlayerStandUpAndSitDownElsewhere)
     ASSERT_TRUE(Until([&] { return Table().AttendMe; }));
     Run(0.5);
     EXPECT_FALSE(Sees("_seatButton"));
+}
+
+// Over the table and its chat, but not before the player is done with other windows.
+TEST_F(TableWindows, TellsWhyTheSeatWasFreed)
+{
+    Enter(classic);
+    Press("_chatButton");
+    Run(0.5);
+    UIManager::Instance().OpenUI(eGameUI::Option_UI);
+    Run(0.5);
+    Room()->table->StandUp(Seat(), practice::StandUpReason::MissedTurns);
+    Run(0.5);
+    EXPECT_FALSE(Sees("_standUpMessage"));
+    PressBack();
+    Run(0.5);
+    EXPECT_EQ(TextOf("_standUpMessage"), Sentence(110043));
+    PressBack();
+    Run(0.5);
+    EXPECT_FALSE(Sees("_standUpMessage"));
+    EXPECT_TRUE(UIManager::Instance().IsActiveSelf(eGameUI::Chat_UI));
+}
+
+TEST_F(TableWindows, OffersTheShopToWhoRunsOutOfChipsButNotOfPoints)
+{
+    server->accounts.Find(AcUserInfo::User()._userId)->user.SetQuovaPoint(50'000'000);
+    struct {
+        int mode, level;
+        std::int64_t low;
+    } const cases[] = {{10501, 304, 300'000}, {classic, 101, 1'000}};
+    for (auto [mode, level, low] : cases) {
+        Enter(mode, level);
+        PlayWith(1);
+        ASSERT_TRUE(WaitForOwnTurn());
+        Room()->table->SetBalance(Seat(), low);
+        Run(0.3);
+        EXPECT_TRUE(Sees("_chipAlret")) << mode;
+        EXPECT_EQ(Sees("_playEmptyGoods"), mode == classic);
+        Table().roomInfoList.front()->_gameSlot->LeaveGame(false);
+        Run(0.5);
+    }
+}
+
+TEST_F(TableWindows, MarksAMissionWhoseRewardWaits)
+{
+    Enter(classic);
+    EXPECT_FALSE(Sees("_missionNew"));
+    auto& account = *server->accounts.Find(AcUserInfo::User()._userId);
+    auto const mission = practice::OpenMissions(account).front()->_missionDataId;
+    practice::CountMission(*server, account, mission, 1'000'000);
+    Run(0.3);
+    EXPECT_TRUE(Sees("_missionNew"));
 }
 
 TEST_F(TableWindows, TipsTheDealerAndOpensRulesAndHistory)

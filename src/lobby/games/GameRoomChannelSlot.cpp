@@ -99,8 +99,10 @@ void GameRoomChannelSlot::ShowWayIn()
     _onImage->SetActive(isOpen);
     auto const size = static_cast<int>(_needValue->fontSize);
     bool const isSilver = _channel.points == ePlayQPType::TYPE_SQP; // whose decimals count
-    _needValue->SetText((isSilver ? ConvertNumber::GetQPNumberSQP(missing, size)
-                                  : ConvertNumber::GetQPNumber(missing, size, false))
+    auto const step = isSilver ? ConvertNumber::GetRevertSQP(1) : ConvertNumber::GetRevertQP(1);
+    auto const enough = (missing + step - 1) / step * step;
+    _needValue->SetText(
+        (isSilver ? ConvertNumber::GetQPNumberSQP(enough, size) : ConvertNumber::GetQPNumber(enough, size, false))
         + "QP");
 }
 

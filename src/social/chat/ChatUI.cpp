@@ -21,7 +21,7 @@ static PlayerDataManager& Chats() { return PlayerDataManager::Instance(); }
 
 static bool IsTable(std::int64_t key) { return key >= 0 && key <= 2; }
 
-// The table that hears this chat; none if the player sits at no such table. One of Indian Poker has the first chat.
+// The table whose chat it is; none if the player is at no such table. One of Indian Poker has the first chat.
 static std::shared_ptr<AcEnterRoomInfo> TableOf(std::int64_t key)
 {
     auto const& tables = AcUserInfo::Instance()._enterRoomDic;
@@ -32,6 +32,13 @@ static std::shared_ptr<AcEnterRoomInfo> TableOf(std::int64_t key)
     auto const duel =
         find([](auto& table) { return table->_netData_room->_gameCategory == eGameCategory::CATEGORY_INDIANPOKER; });
     return key == 0 && duel ? duel : find([key](auto& table) { return table->_multiGameOrder == key; });
+}
+
+// Who only watches may read, but not write.
+static bool IsHeard(std::int64_t key)
+{
+    auto const table = TableOf(key);
+    return !IsTable(key) || (table && table->SeatOf(AcUserInfo::User()._uId));
 }
 
 // Each table has its chat; without any, the first one tells how to get there.
@@ -117,7 +124,7 @@ void ChatUI::OnEnable()
 {
     WatchTables();
     WatchUnsent();
-    disposalbles.Watch([this] { return !IsTable(chatIndex) || TableOf(chatIndex); },
+    disposalbles.Watch([this] { return IsHeard(chatIndex); },
         [this](bool isHeard) {
             _talking->SetActive(isHeard);
             _noTable->SetActive(!isHeard);
@@ -228,7 +235,7 @@ void ChatUI::SendTalk(const std::string& text)
 {
     auto const key = chatIndex;
     auto const table = IsTable(key) ? TableOf(key) : nullptr;
-    if (IsTable(key) && !table)
+    if (!IsHeard(key))
         return;
     auto const& own = AcUserInfo::User();
     auto const line = Chats().AddChatInfo(key, ChatInfo{own._uId, own._userId, own._pictureDataId, {}, text}, !!table);

@@ -5,8 +5,8 @@
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/TableRequests.h"
+#include "table/StakesGoods.h"
 #include "table_view/TableRules.h"
-#include "ui/text/ConvertNumber.h"
 
 namespace Brenvik::Dalmora {
 
@@ -60,7 +60,8 @@ static std::string AllInQuestion(const Room& room, BetPrompts::AllIn kind)
         return Orvo::Format(Sentence(110058), name);
     auto const& amounts = table._allInChipSlotList;
     auto const own = static_cast<std::size_t>(room.selfSeatNumber);
-    return Orvo::Format(Sentence(110059), name, own < amounts.size() ? ConvertNumber::GetChipNumber(amounts[own]) : "");
+    return Orvo::Format(
+        Sentence(110059), name, own < amounts.size() ? AmountOf(room.gamePlayGoodsType, amounts[own]) : "");
 }
 
 void BetPrompts::AskAllIn(const Room& room, AllIn kind)

@@ -42,6 +42,12 @@ void OwnSeatInfo::SideShow(bool skip)
     _prompts->SideShow(*room);
 }
 
+void OwnSeatInfo::SideShowOn(const AcNetData_base* notice)
+{
+    TeenPattiPlayerInfo::SideShowOn(notice);
+    _prompts->Close();
+}
+
 void OwnSeatInfo::ShowDown(bool skip)
 {
     TeenPattiPlayerInfo::ShowDown(skip);

@@ -17,6 +17,7 @@ protected:
     void PotLimitAllIn(bool skip) override;
     void SideShow(bool skip) override;
     void ShowDown(bool skip) override;
+    void SideShowOn(const AcNetData_base* notice) override;
 
     Field<BetPrompts> _prompts{this, "_prompts"};
     Field<GameInput> _gameInput{this, "_gameInput"};

@@ -74,6 +74,8 @@ void TeenPattiPlayerInfo::ShowLastAction()
         return _stateEffect->OffEffect();
     if (Seat()._fold)
         return _stateEffect->OnEffect(PACK, false, true);
+    if (Seat()._allInAccept)
+        return _stateEffect->OnEffect(ALLIN, false, true);
     auto const last = Seat()._prevBettingType;
     bool const isDouble = last == ePrevBettingType::TYPE_BLINDRAISE || last == ePrevBettingType::TYPE_SEERAISE;
     auto const shown = [last] {
@@ -231,6 +233,10 @@ void TeenPattiPlayerInfo::AllIn(const AcNetData_base*)
 {
     RefreshChipValue(0);
     HideGauges();
+    if (_betChip)
+        _betChip->SetBalanceValue(room->gamePlayGoodsType, Seat()._totalBettingBalance);
+    if (_stateEffect)
+        _stateEffect->OnEffect(LastAction::TYPE::ALLIN, false, false);
 }
 
 void TeenPattiPlayerInfo::Pack(const AcNetData_base*)

@@ -39,7 +39,7 @@ void InGameMenuUI::On(Button& button, std::function<void()> now, std::function<v
 void InGameMenuUI::Start()
 {
     UIWindow::Start();
-    On(*_standButton, [this] { StandUp(); });
+    On(*_standButton, [this] { _table.room->StandUp(); });
     On(*_exitRoomButton, [this] { Exit(); });
     On(*_leaveRoomButton, {}, [this] { LeaveView(); });
     On(*_switchRoomButton, [this] { _table.room->SwitchingRoom(false); });
@@ -107,12 +107,6 @@ void InGameMenuUI::Hide()
 {
     if (auto const action = std::exchange(hideAction, nullptr))
         action();
-}
-
-void InGameMenuUI::StandUp()
-{
-    auto const& table = *_table.room->roomInfo;
-    SendPacket_req_roomSlotStandUp(table._gameServerSessionKey, table._netData_room->_roomIndex);
 }
 
 void InGameMenuUI::Exit()

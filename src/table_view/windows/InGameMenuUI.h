@@ -33,7 +33,6 @@ private:
     void AllowSwitch();
     const AcNetData_RoomSlotInfo* OwnSeat() const;
 
-    void StandUp();
     void Exit();
     void Leave();
     void AfterLeaving(const Left& left);

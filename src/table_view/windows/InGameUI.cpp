@@ -2,6 +2,7 @@
 #include "data/PlayerPrefsManager.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
+#include "net/PlayerDataManager.h"
 #include "ui/AppEvent.h"
 
 namespace Brenvik::Dalmora {
@@ -24,6 +25,8 @@ void InGameUI::OnEnable()
 {
     disposalbles.Watch(
         [this] { return _mainGameSlot->oder; }, [this](int order) { _chatButton->SetMultiOder(order); });
+    disposalbles.Watch([] { return PlayerDataManager::Instance().isMissionComplete; },
+        [this](bool isComplete) { _missionNew->SetActive(isComplete); });
     if (_multiPanel)
         disposalbles.Watch([] { return PlayerPrefsManager::Instance().isPlayMulti; },
             [this](bool isMulti) { _multiPanel->SetActive(isMulti); });

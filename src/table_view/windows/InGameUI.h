@@ -19,6 +19,7 @@ public:
 private:
     Field<BaseGameSlot> _mainGameSlot{this, "_mainGameSlot"};
     Field<ChatButton> _chatButton{this, "_chatButton"};
+    Field<SceneObject> _missionNew{this, "_missionNew"}; // a mission's reward waits
     OptionalField<SceneObject> _multiPanel{this, "_multiPanel"}; // while several tables are played
     bool _isSlotFree = false;
     WatchGroup disposalbles;

@@ -57,6 +57,8 @@ std::string SmallFraction(std::int64_t value, int decimals, int shown, int fontS
     std::int64_t const one = PowerOfTen(decimals);
     std::string digits = std::to_string(one + std::abs(value % one)).substr(1);
     digits.resize(std::clamp(shown, 0, mostDecimals), '0');
+    if (fontSize == 0)
+        return '.' + digits;
     int const size = static_cast<int>(static_cast<float>(fontSize) * 0.8f);
     return "<size=" + std::to_string(size) + ">." + digits + "</size>";
 }

@@ -8,7 +8,8 @@
 // whole numbers. Points, QP and SQP, are stored as whole numbers too, whose last digits are decimals.
 namespace ConvertNumber {
 
-// With `dot`, points below ten lakh show their decimals in a smaller type than `fontSize`, the size of their text.
+// With `dot`, points below ten lakh show their decimals in a smaller type than `fontSize`, the size of their text; with
+// 0 in the same type, for texts that read no sizes.
 std::string GetChipNumber(std::int64_t value);
 std::string GetQPNumber(std::int64_t value, int fontSize, bool dot);
 std::string GetSQPNumber(std::int64_t value, int fontSize, bool dot);
