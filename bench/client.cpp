@@ -151,9 +151,13 @@ private:
 
     void TellShare(const std::string& row)
     {
-        auto const used = Seconds(CLOCK_PROCESS_CPUTIME_ID), start = Seconds(CLOCK_MONOTONIC);
+        auto const start = Seconds(CLOCK_MONOTONIC);
+        double used = -Seconds(CLOCK_PROCESS_CPUTIME_ID);
+        _frames.clear();
         Wait(10);
-        Tell(row, (Seconds(CLOCK_PROCESS_CPUTIME_ID) - used) / (Seconds(CLOCK_MONOTONIC) - start) * 100, "%");
+        used += Seconds(CLOCK_PROCESS_CPUTIME_ID);
+        Tell(row, used / (Seconds(CLOCK_MONOTONIC) - start) * 100, "%");
+        Tell("  for each frame", used * 1000 / double(_frames.size()), "ms"); // a busy machine shows fewer of them
     }
 
     // Two hands, for each has other people.
