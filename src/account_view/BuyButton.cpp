@@ -9,6 +9,7 @@
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/ShopRequests.h"
 #include "ui/AppEvent.h"
 #include "ui/MessageBoxManager.h"
@@ -24,16 +25,6 @@ using enum eNeedGoodsType;
 using enum eGameResult;
 
 static Registered<BuyButton> const registerBuyButton{"BuyButton"};
-
-static void TellWhyNot(eGameResult result)
-{
-    if (result == RESULT_CONTENTLOCK)
-        TellPlayer(110077);
-    else if (result == RESULT_SHOP_BUYCOUNTLIMIT)
-        TellPlayer(110117);
-    else if (result == RESULT_SHOP_BUYLIMITTIMEEND)
-        TellPlayer(110118);
-}
 
 void BuyButton::SetButton(
     const ShopBaseTableData& data, Callback<> bought, std::int64_t friendUserId, std::string message)
@@ -128,7 +119,7 @@ void BuyButton::BuyItem(const Binding& binding)
         if (result == RESULT_OK)
             bought();
         else
-            TellWhyNot(result);
+            TellRefusal(result, Wish::Buy);
     };
     SendPacket_req_shopItemBuy(binding.goods->Id, binding.friendUserId, UnderOverlay{this, answered});
 }
@@ -139,7 +130,7 @@ void BuyButton::BuyInStore(const Binding& binding)
         return;
     auto const pay = [goods = binding.goods, bought = binding.bought](eGameResult result, const std::string& payment) {
         if (result != RESULT_OK)
-            return TellWhyNot(result);
+            return TellRefusal(result, Wish::PayInStore);
         auto const code =
             Table::ShopPaymentInfoTable::Instance().GetGoodsCode(goods->Id, ePaymentType::TYPE_ANDROID);
         InAppPurchaserManager::Instance().BuyProductID(code, payment, bought);

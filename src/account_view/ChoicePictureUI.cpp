@@ -42,7 +42,7 @@ class ChoicePictureUI final : public UIWindow {
                 return UIManager::Instance().CloseUI(true);
             auto const answer = [this](eGameResult result) {
                 if (result != eGameResult::RESULT_OK)
-                    return TellRefusal(result);
+                    return TellRefusal(result, Wish::Save);
                 UIManager::Instance().CloseUI(*this);
             };
             SendPacket_req_pictureChange(choicePicture, {this, answer});

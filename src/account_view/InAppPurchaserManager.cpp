@@ -5,6 +5,7 @@
 #include "engine/Json.h"
 #include "engine/Layout.h"
 #include "engine/Storage.h"
+#include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/ShopRequests.h"
 #include "ui/AppEvent.h"
@@ -21,7 +22,7 @@ using enum eGameResult;
 
 static Registered<InAppPurchaserManager> const registerInAppPurchaserManager{"InAppPurchaserManager"};
 
-static constexpr int goodsFollow = 22201;
+static constexpr int notConfirmed = 22201;
 
 static void Toast(const std::string& text) { ToastManager::Instance().ShowToast(text, 5); }
 
@@ -143,13 +144,13 @@ void InAppPurchaserManager::ProcessPurchase(const Store::Purchase& purchase, Cal
             Confirm(purchase);
             return bought();
         }
-        if (result == RESULT_NETWORKERROR) { // nobody knows yet what became of it
-            if (wait)
-                TellPlayer(goodsFollow);
-            return;
-        }
-        Announce(AppEvent{"purchase_fail"});
-        Toast("Purchase Fail");
+        bool const isRefused = result != RESULT_NETWORKERROR;
+        if (isRefused)
+            Announce(AppEvent{"purchase_fail"});
+        if (wait && AcNetFacade::Instance().IsCertified()) // the login after a lost link verifies it at once
+            TellPlayer(notConfirmed);
+        else if (isRefused)
+            Toast(Table::Sentence(notConfirmed));
     };
     if (wait)
         SendPacket_req_paymentVerify(purchase.receipt, ePaymentType::TYPE_ANDROID, UnderOverlay{this, answered});

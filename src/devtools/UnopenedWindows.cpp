@@ -53,7 +53,7 @@ class UnopenedWindows final : public Component {
             return open();
         LogInAsGuest(Device::Instance().UniqueId(), UnderOverlay{this, [=, this](eGameResult result) {
                                                                      if (result != eGameResult::RESULT_OK)
-                                                                         return TellRefusal(result);
+                                                                         return TellRefusal(result, Wish::See);
                                                                      AskInventory(open);
                                                                  }});
     }
@@ -62,7 +62,7 @@ class UnopenedWindows final : public Component {
     {
         SendPacket_req_inventoryInfo(UnderOverlay{this, [=](eGameResult result) {
                                                       if (result != eGameResult::RESULT_OK)
-                                                          return TellRefusal(result);
+                                                          return TellRefusal(result, Wish::See);
                                                       PlayerDataManager::Instance().Init();
                                                       open();
                                                   }});

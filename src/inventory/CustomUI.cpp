@@ -155,7 +155,7 @@ private:
             if (result == eGameResult::RESULT_OK)
                 return;
             ShowWorn(); // as before
-            TellRefusal(result);
+            TellRefusal(result, Wish::Save);
         };
         SendPacket_req_itemEquip(std::move(outfit), UnderOverlay{this, answer});
     }

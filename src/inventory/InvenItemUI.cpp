@@ -4,7 +4,7 @@
 #include "engine/After.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
-#include "inventory/ItemRefusal.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/EquipPlace.h"
 #include "net/InventoryRequests.h"
@@ -113,7 +113,7 @@ private:
     {
         auto const answer = [this](eGameResult result, const auto&) {
             if (result != eGameResult::RESULT_OK)
-                return TellItemRefusal(result);
+                return TellRefusal(result, Wish::Use);
             auto const& sentences = Table::LocalizationSentenceTable::Instance();
             auto const name = sentences.GetString(Row().ItemNameId);
             Announce(ItemChanged{itemInfo, itemInfo->_count == 0});
@@ -127,9 +127,10 @@ private:
     {
         auto const answer = [this](eGameResult result) {
             if (result != eGameResult::RESULT_OK)
-                return TellItemRefusal(result);
+                return TellRefusal(result, Wish::Use);
             if (itemInfo->_count == 0)
                 return Leave();
+            _sellButton->Rest(); // a doubled tap sells one
             Announce(ItemChanged{itemInfo});
         };
         SendPacket_req_itemSell(itemInfo->_uId, itemInfo->_itemDataId, 1, UnderOverlay{this, answer});

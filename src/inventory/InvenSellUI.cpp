@@ -2,8 +2,8 @@
 #include "engine/After.h"
 #include "engine/controls/Slider.h"
 #include "engine/Layout.h"
-#include "inventory/ItemRefusal.h"
 #include "inventory/OpenInvenSell.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/InventoryRequests.h"
 #include "ui/text/ConvertNumber.h"
@@ -65,7 +65,7 @@ private:
     {
         auto const answer = [this](eGameResult result) {
             if (result != eGameResult::RESULT_OK)
-                return TellItemRefusal(result);
+                return TellRefusal(result, Wish::Use);
             UIManager::Instance().CloseUI(*this);
             Announce(ItemChanged{itemInfo, itemInfo->_count == 0});
         };

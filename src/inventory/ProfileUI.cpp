@@ -15,7 +15,6 @@
 #include "ui/open/OpenPicture.h"
 #include "ui/open/OpenProfile.h"
 #include "ui/sound/UISoundManager.h"
-#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/text/FontManager.h"
 #include "ui/UIManager.h"
@@ -56,7 +55,7 @@ public:
         }
         auto const answer = [this](eGameResult result, const AcNetData_UserProfileInfo& profile) {
             if (result != eGameResult::RESULT_OK) {
-                TellRefusal(result);
+                TellRefusal(result, Wish::See);
                 return UIManager::Instance().StaysClosed();
             }
             _shown = profile;
@@ -162,10 +161,10 @@ private:
             using enum eGameResult;
             if (result == RESULT_OK)
                 Announce(AppEvent{"invite"});
-            else if (result == RESULT_FRIEND_ALREADYREQUEST) // before this client was started
-                TellPlayer(22881);
             else
-                return TellRefusal(result);
+                TellRefusal(result, Wish::Send);
+            if (result != RESULT_OK && result != RESULT_FRIEND_ALREADYREQUEST) // before this client was started
+                return;
             PlayerDataManager::Instance().AddFriendRequestList(userUid);
             if (_shown._uId == userUid)
                 _addButton->Object().SetActive(false);

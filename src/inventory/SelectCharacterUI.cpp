@@ -95,10 +95,8 @@ private:
         if (IsGuest() && Table::LocalizationProhibitedWordTable::Instance().ContainString(name))
             return TellPlayer(110048);
         auto const answer = [this](eGameResult result) {
-            if (result == eGameResult::RESULT_ACCOUNT_NICKNAMEEXISTS)
-                return TellPlayer(22700);
             if (result != eGameResult::RESULT_OK)
-                return TellRefusal(result);
+                return TellRefusal(result, Wish::Name);
             Announce(AppEvent{"account_com"});
             UIManager::Instance().CloseUI(*this);
         };

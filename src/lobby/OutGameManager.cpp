@@ -128,6 +128,11 @@ void OutGameManager::AddEvents()
 
 void OutGameManager::CheckEvent()
 {
+    if (!_late.empty()) {
+        auto const open = _late.front();
+        _late.pop_front();
+        return open();
+    }
     if (HasFinishedTutorial() && HasLeagueResult() && !IsQueued(eGameUI::LeagueResult_UI))
         Enqueue(eGameUI::LeagueResult_UI);
     if (uIWindows.empty()) {
@@ -140,12 +145,23 @@ void OutGameManager::CheckEvent()
     next.open();
 }
 
+static bool IsLobbyInFront()
+{
+    auto const& windows = UIManager::Instance();
+    return IsLobbyShown() && !windows.IsInGamePlaying() && !windows.IsActiveSelf(eGameUI::ScreenSaver_UI);
+}
+
 void OutGameManager::CheckLeagueReward()
 {
-    auto& windows = UIManager::Instance();
-    if (HasLeagueResult() && uIWindows.empty() && IsLobbyShown() && !windows.IsInGamePlaying()
-        && !windows.IsActiveSelf(eGameUI::ScreenSaver_UI))
-        windows.OpenUI(eGameUI::LeagueResult_UI);
+    if (HasLeagueResult() && uIWindows.empty() && IsLobbyInFront())
+        UIManager::Instance().OpenUI(eGameUI::LeagueResult_UI);
+}
+
+void OutGameManager::OpenWhenFree(std::function<void()> open)
+{
+    _late.push_back(std::move(open));
+    if (UIManager::Instance().UICount() == 0 && IsLobbyInFront())
+        CheckEvent();
 }
 
 // One after the other; what cannot be had is left out.

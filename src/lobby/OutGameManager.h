@@ -19,6 +19,7 @@ public:
     void AddEvent(); // the lobby is idle: fills the queue anew and opens its first window
     void CheckEvent(); // opens the next window
     void CheckLeagueReward(); // a result has come while the lobby is idle
+    void OpenWhenFree(std::function<void()> open); // a window that comes late, and must not lie over anything else
     int eventCount() const { return static_cast<int>(uIWindows.size()); }
 
     // The next of the banners that have arrived, in turn; none before the first one has.
@@ -53,6 +54,7 @@ private:
 
     bool boardListCheck = false; // the notice board has had its turn in this scene
     std::deque<PopUp> uIWindows;
+    std::deque<std::function<void()>> _late; // stays when the queue is filled anew
     std::size_t currentIndex = 0;
     std::vector<QuitEventInfo> quiteEventInfoList;
 };

@@ -4,6 +4,7 @@
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "multi_table/MultiLobby.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/InventoryRequests.h"
 #include "ui/TellPlayer.h"
@@ -43,7 +44,7 @@ void AutoChargeSlot::Use(int itemDataId, int order)
 {
     auto const answer = [this, itemDataId](eGameResult result) {
         if (result != eGameResult::RESULT_OK)
-            return;
+            return TellRefusal(result, Wish::Use);
         if (_lobby)
             _lobby->RefreshSlot();
         auto const isActive = Table::Sentence(110084);

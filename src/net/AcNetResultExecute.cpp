@@ -1,39 +1,68 @@
 #include "net/AcNetResultExecute.h"
 #include "net/AcNetFacade.h"
+#include "net/ReconnectManager.h"
 #include "ui/TellPlayer.h"
+#include <algorithm>
+#include <span>
 
-static int SentenceOf(eGameResult result)
+using enum eGameResult;
+
+namespace {
+struct Reason {
+    eGameResult result;
+    int sentence;
+};
+constexpr Reason toldAtOnce[]{{RESULT_LACKCHIP, 110010}, {RESULT_LACKDIAMOND, 110113}, {RESULT_LACKQUOVAPOINT, 110067},
+    {RESULT_SAFE_LACKTIME, 110008}, {RESULT_SAFE_MAXCHARGECHIP, 110009}, {RESULT_INVALID_GPS_DATA, 500001},
+    {RESULT_DISTANCE_IS_NEAR, 500005}};
+constexpr Reason toldToWhoAsked[]{{RESULT_LACKITEMCOUNT, 110097}, {RESULT_ACCOUNT_NICKNAMEEXISTS, 22700},
+    {RESULT_POST_DATEEXPIRE, 110062}, {RESULT_ITEM_DATEEXPIRE, 110107}, {RESULT_SHOP_BUYCOUNTLIMIT, 110117},
+    {RESULT_SHOP_BUYLIMITTIMEEND, 110118}, {RESULT_FRIEND_ALREADY, 22812}, {RESULT_FRIEND_ALREADYREQUEST, 22881},
+    {RESULT_FRIEND_NOTLOGIN, 22501}, {RESULT_FRIEND_INVITEDAILYLIMIT, 22814},
+    {RESULT_FRIEND_ALREADYENTERPRIVATEROOM, 22880}};
+
+constexpr int tryAgain = 110032, seeBalance = 22801, lookFirst = 22802, notBought = 22800;
+
+struct Words {
+    Wish wish;
+    int refused, unanswered;
+};
+constexpr Words words[]{{Wish::See, 22803, tryAgain}, {Wish::Enter, 22804, tryAgain}, {Wish::Send, 22805, tryAgain},
+    {Wish::Save, 22806, tryAgain}, {Wish::Name, 110048, tryAgain}, {Wish::Buy, notBought, seeBalance},
+    {Wish::PayInStore, notBought, notBought}, // the store is asked only after the servers
+    {Wish::Exchange, 22807, 22632}, {Wish::Register, 22806, lookFirst}, {Wish::Play, 22808, seeBalance},
+    {Wish::Collect, 22809, lookFirst}, {Wish::Use, 22810, lookFirst}, {Wish::Remove, 22811, lookFirst}};
+}
+
+static int SentenceOf(eGameResult result, std::span<const Reason> reasons)
 {
-    switch (result) {
-    case eGameResult::RESULT_LACKCHIP:
-        return 110010;
-    case eGameResult::RESULT_LACKDIAMOND:
-        return 110113;
-    case eGameResult::RESULT_LACKQUOVAPOINT:
-        return 110067;
-    case eGameResult::RESULT_SAFE_LACKTIME:
-        return 110008;
-    case eGameResult::RESULT_SAFE_MAXCHARGECHIP:
-        return 110009;
-    case eGameResult::RESULT_INVALID_GPS_DATA:
-        return 500001;
-    case eGameResult::RESULT_DISTANCE_IS_NEAR:
-        return 500005;
-    default:
-        return 0;
-    }
+    auto const found = std::ranges::find(reasons, result, &Reason::result);
+    return found == reasons.end() ? 0 : found->sentence;
 }
 
 void NetResultExecute(eGameResult result)
 {
-    if (int const sentence = SentenceOf(result))
+    if (int const sentence = SentenceOf(result, toldAtOnce))
         TellPlayer(sentence);
 }
 
-// Without its rank server, the league is closed.
-void TellRefusal(eGameResult result, int whenLocked)
+static void TellUnanswered(int sentence)
 {
-    bool const isLocked = result == eGameResult::RESULT_CONTENTLOCK || result == eGameResult::RESULT_RANKSERVERERROR;
-    if (SentenceOf(result) == 0 && AcNetFacade::Instance().IsCertified())
-        TellPlayer(isLocked ? whenLocked : 110032);
+    if (AcNetFacade::Instance().IsCertified())
+        TellPlayer(sentence);
+    else if (sentence != tryAgain)
+        ReconnectManager::Instance().AfterLogin([sentence] { TellPlayer(sentence); });
+}
+
+// Without its rank server, the league is closed.
+void TellRefusal(eGameResult result, Wish wish, int whenLocked)
+{
+    auto const& told = *std::ranges::find(words, wish, &Words::wish);
+    if (result == RESULT_NETWORKERROR)
+        return TellUnanswered(told.unanswered);
+    if (result == RESULT_CONTENTLOCK || result == RESULT_RANKSERVERERROR)
+        return TellPlayer(whenLocked);
+    int const reason = SentenceOf(result, toldToWhoAsked);
+    if (SentenceOf(result, toldAtOnce) == 0)
+        TellPlayer(reason ? reason : told.refused);
 }

@@ -10,7 +10,7 @@ void IfOpen(
     auto const answer = [action = Callback<>{owner, std::move(action)}, whenLocked](eGameResult result) {
         if (result == eGameResult::RESULT_OK)
             return action();
-        TellRefusal(result, whenLocked);
+        TellRefusal(result, Wish::See, whenLocked);
     };
     facade.SendPacket_req_contentsLockCheck(feature, dataId, UnderOverlay{&facade, answer});
 }

@@ -2,9 +2,9 @@
 #include "engine/device/Device.h"
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/LongWait.h"
 #include "ui/Overlay.h"
-#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
@@ -23,7 +23,7 @@ void PermissionCheckManager::PermissionCheck(Result res)
         else if (rule == eGameResult::RESULT_OK)
             StartRoutine(PermissionCheckCoroutine(answer));
         else
-            TellPlayer(110032);
+            TellRefusal(rule, Wish::Enter);
     };
     AcNetFacade::Instance().SendPacket_req_contentsLockCheck(eContentMainLockType::TYPE_GPS, 0, {this, goOn});
 }

@@ -52,9 +52,9 @@ void SendPacket_req_simpleLeagueGroupInfo(SimpleLeagueCallback callback)
         [](auto& answer) { AcUserInfo::Instance()._simpleLeagueGroupInfo = answer._leagueGroupInfo; });
 }
 
-void SendPacket_req_leagueRewardAcquire(PrizeCallback callback)
+void SendPacket_req_leagueRewardAcquire(PrizeCallback callback, std::function<void()> settle)
 {
-    AcNetFacade::Instance().Order<lobby::AcNetData_SCRes_UserLeagueRewardAcquire>(
+    auto& order = AcNetFacade::Instance().Order<lobby::AcNetData_SCRes_UserLeagueRewardAcquire>(
         lobby::AcNetData_CSReq_UserLeagueRewardAcquire{},
         [callback](auto& answer) {
             callback(answer._result, answer._prizeChip, answer._quovaPoint, answer._itemAcquireInfoList);
@@ -63,4 +63,5 @@ void SendPacket_req_leagueRewardAcquire(PrizeCallback callback)
             AcUserInfo::User()._leagueRewardInfo._receive = true;
             TakeItems(answer);
         });
+    order.settle = std::move(settle);
 }

@@ -124,10 +124,20 @@ void ReconnectManager::LoginAgain()
     Announce(LinkLost{});
 }
 
+void ReconnectManager::AfterLogin(std::function<void()> tell)
+{
+    _afterLogin.push_back([tell = std::move(tell), player = AcUserInfo::User()._uId] {
+        if (player == AcUserInfo::User()._uId)
+            tell();
+    });
+}
+
 void ReconnectManager::ReconnectAction()
 {
     if (auto const action = std::exchange(reconnectAction, {}))
         action();
+    for (auto& tell : std::exchange(_afterLogin, {}))
+        tell();
 }
 
 void ReconnectManager::ForceOut() { LeaveWith(110030); }

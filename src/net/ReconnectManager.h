@@ -18,6 +18,10 @@ public:
     // Runs once the tables are entered again. It is the manager's own, since the windows of before are gone by then.
     std::function<void()> reconnectAction;
 
+    // For the next login, silent or not, once the tables are entered again: what only the servers know by then, or what
+    // a lost link would have taken along with its windows. Never for another player.
+    void AfterLogin(std::function<void()> tell);
+
     bool gameReconnect() const; // the player is at a table
     void AddReconnectionCallBack(); // after each login
     void SetReconnect(); // enters the tables anew over a new link
@@ -39,4 +43,5 @@ private:
     void MeasureServerTime();
 
     WatchGroup _subscriptions;
+    std::vector<std::function<void()>> _afterLogin;
 };

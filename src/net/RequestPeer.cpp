@@ -100,6 +100,8 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
 {
     auto const answer = ReadAnswer(kind, wire);
     auto const asked = _waiting.Take(kind.id, kind.roomOf(*answer));
+    if (!_waiting.Have(kind.id))
+        _unanswered.erase(kind.id); // slow, but none was lost
     auto const& use = asked ? asked->change : change;
     Application::Current().Guard(this, [&] { // so that a fault in here does not keep the caller waiting
         if (asked && !asked->IsGivenUp())
@@ -109,8 +111,11 @@ void RequestPeer::ReceiveAnswer(const AnswerKind& kind, WireReader& wire, const 
     });
     if (!asked)
         return;
-    if (asked->IsGivenUp())
+    if (asked->IsGivenUp()) {
+        if (answer->_result == eGameResult::RESULT_OK && asked->settle)
+            asked->settle();
         return AskForBelongings();
+    }
     Debug::LogFormat("{0}: {1}", asked->sentBy, answer->_result);
     asked->tell(*answer);
 }
@@ -140,6 +145,10 @@ void RequestPeer::LoseRequests()
         LiftOverlays();
     _unanswered.clear();
     for (auto& request : requests)
-        if (request.reportsLoss && !request.IsGivenUp())
-            Application::Current().Guard(this, [&] { request.Fail(); });
+        Application::Current().Guard(this, [&] {
+            if (request.settle)
+                ReconnectManager::Instance().AfterLogin(request.settle);
+            else if (request.reportsLoss && !request.IsGivenUp())
+                request.Fail();
+        });
 }

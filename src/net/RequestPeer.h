@@ -51,12 +51,14 @@ public:
 
     // For what pays, takes, sells or deletes: it keeps its place until the answer comes or the link ends. Otherwise an
     // answer that comes too late would be taken for that of the next request of its kind, and a refusal read "bought".
+    // `tell` hears of a lost link too: the player has to know that nobody can say what became of it.
     template <class Answer, class Request, class Caller>
     WaitingRequest& Order(
         Request request, Caller tell, Change<Answer> change = {}, const Place& sentBy = Place::current())
     {
         auto& waiting = Ask<Answer>(std::move(request), std::move(tell), std::move(change), sentBy);
         waiting.keepsPlace = waiting.isSent;
+        waiting.reportsLoss = true;
         return waiting;
     }
 

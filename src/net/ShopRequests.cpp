@@ -48,12 +48,20 @@ void SendPacket_req_shopItemBuy(int shopDataId, std::int64_t targetUserUId, Acqu
     AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
 }
 
-void SendPacket_req_shopGachaBuy(int shopGachaDataId, AcquireCallback callback)
+void SendPacket_req_shopGachaBuy(int shopGachaDataId, AcquireCallback callback,
+    std::function<void(const std::vector<AcNetData_ItemAcquireInfo>&)> late)
 {
     using Answer = AcNetData_SCRes_ShopGachaBuy;
     AcNetData_CSReq_ShopGachaBuy request;
     request._shopGachaDataId = shopGachaDataId;
-    AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), TakeItems<Answer>);
+    auto const gained = std::make_shared<std::vector<AcNetData_ItemAcquireInfo>>();
+    auto const take = [gained](Answer& answer) {
+        TakeItems(answer);
+        *gained = answer._itemAcquireInfoList;
+    };
+    auto& order = AcNetFacade::Instance().Order<Answer>(request, TellGain(callback), take);
+    if (late)
+        order.settle = [gained, late = std::move(late)] { late(*gained); };
 }
 
 void SendPacket_req_paymentId(

@@ -24,13 +24,24 @@ static void Claim(int step, std::vector<int>& reached, std::vector<int>& claimed
     claimed.push_back(step);
 }
 
+// Without an answer nobody knows whether it was paid. The next login tells; until then it is not asked for again.
+static void LeaveForNow(eGameResult result, int step, std::vector<int>& reached)
+{
+    if (result == RESULT_NETWORKERROR)
+        std::erase(reached, step);
+}
+
 void SendPacket_req_tutorialBaseRewardAcquire(int tutorialBaseDataId, ClaimCallback callback)
 {
     AcNetData_CSReq_TutorialBaseRewardAcquire request;
     request._tutorialBaseDataId = tutorialBaseDataId;
     AcNetFacade::Instance().Order<AcNetData_SCRes_TutorialBaseRewardAcquire>(
         request,
-        [callback](auto& answer) { callback(answer._result, answer._tutorialBaseDataId, answer._itemAcquireInfoList); },
+        [=](auto& answer) {
+            LeaveForNow(answer._result, tutorialBaseDataId,
+                AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteBaseIdList);
+            callback(answer._result, answer._tutorialBaseDataId, answer._itemAcquireInfoList);
+        },
         [](auto& answer) {
             auto& progress = AcUserInfo::Instance()._tutorialCompleteInfo;
             Claim(answer._tutorialBaseDataId, progress._tutorialEnableCompleteBaseIdList,
@@ -45,8 +56,11 @@ void SendPacket_req_tutorialDururarRewardAcquire(int tutorialDururarDataId, Clai
     request._tutorialDururarDataId = tutorialDururarDataId;
     AcNetFacade::Instance().Order<AcNetData_SCRes_TutorialDururarRewardAcquire>(
         request,
-        [callback](
-            auto& answer) { callback(answer._result, answer._tutorialDururarDataId, answer._itemAcquireInfoList); },
+        [=](auto& answer) {
+            LeaveForNow(answer._result, tutorialDururarDataId,
+                AcUserInfo::Instance()._tutorialCompleteInfo._tutorialEnableCompleteDururarIdList);
+            callback(answer._result, answer._tutorialDururarDataId, answer._itemAcquireInfoList);
+        },
         [](auto& answer) {
             auto& progress = AcUserInfo::Instance()._tutorialCompleteInfo;
             Claim(answer._tutorialDururarDataId, progress._tutorialEnableCompleteDururarIdList,

@@ -21,6 +21,9 @@ struct WaitingRequest {
     bool isSent = true;
     bool reportsLoss = false; // calls back when the link is lost; others are dropped in silence
     bool keepsPlace = false; // it waits for its answer even when it has been given up
+    // For one that keeps its place: runs if it is granted too late, or, in place of `tell`, after the next login if the
+    // link is lost. By then the client state shows how it has ended.
+    std::function<void()> settle;
     bool isPressed = false; // the player waits for it, under the overlay
 
     bool IsGivenUp() const { return !tell; }
@@ -37,6 +40,10 @@ public:
     std::optional<WaitingRequest> Take(std::uint32_t answerId, std::int64_t room = 0);
     // One that has waited too long. One at a time, for one may call off another.
     std::optional<WaitingRequest> GiveUp(double now);
+    bool Have(std::uint32_t answerId) const
+    {
+        return std::ranges::find(_requests, answerId, &WaitingRequest::answerId) != _requests.end();
+    }
     bool HaveCaller() const { return !std::ranges::all_of(_requests, &WaitingRequest::IsGivenUp); }
     std::list<WaitingRequest> TakeAll() { return std::exchange(_requests, {}); }
 

@@ -2,6 +2,7 @@
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "protocol/lobby/Wallet.h"
+#include "ui/TellPlayer.h"
 
 using namespace protocol::frontend::lobby;
 using enum eGameResult;
@@ -34,6 +35,11 @@ static auto TellWords(WalletCallback callback)
 
 static void TakePhoneNumber(auto& answer) { AcUserInfo::User()._payTMPhoneNumber = answer._phoneNumber; }
 
+static auto TellWhetherTaken(const std::string& phoneNumber)
+{
+    return [phoneNumber] { TellPlayer(AcUserInfo::User()._payTMPhoneNumber == phoneNumber ? 22815 : 22816); };
+}
+
 void SendPacket_req_payTMRegister(const std::string& password, const std::string& mailAddress,
     const std::string& phoneNumber, const std::string& otpStr, WalletCallback callback)
 {
@@ -43,7 +49,8 @@ void SendPacket_req_payTMRegister(const std::string& password, const std::string
     request._mailAddress = mailAddress;
     request._phoneNumber = phoneNumber;
     request._otpStr = otpStr;
-    AcNetFacade::Instance().Order<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>).settle =
+        TellWhetherTaken(phoneNumber);
 }
 
 void SendPacket_req_payTMPhoneNumberChange(
@@ -54,7 +61,8 @@ void SendPacket_req_payTMPhoneNumberChange(
     request._password = password;
     request._phoneNumber = phoneNumber;
     request._otpStr = otpStr;
-    AcNetFacade::Instance().Order<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>);
+    AcNetFacade::Instance().Order<Answer>(request, TellWords(callback), TakePhoneNumber<Answer>).settle =
+        TellWhetherTaken(phoneNumber);
 }
 
 void SendPacket_req_payTMPasswordChange(const std::string& password, const std::string& otpStr, WalletCallback callback)
@@ -78,7 +86,7 @@ void SendPacket_req_payTMExchange(const std::string& password, int rewardDataId,
         [](auto& answer) {
             auto& highest = AcUserInfo::User()._payTMLastUseRewardDataId;
             highest = std::max(highest, answer._lastUseRewardDataId);
-        }).reportsLoss = true;
+        });
 }
 
 // One kind of request and answer serves both exchanges; points have no count.
@@ -90,7 +98,7 @@ void SendPacket_req_payTMItemExchange(
     request._dataId = itemDataId;
     request._itemCount = itemCount;
     AcNetFacade::Instance().Order<AcNetData_SCRes_PayTMExchange>(
-        request, [callback](auto& answer) { callback(answer._result, answer._errorCode); }).reportsLoss = true;
+        request, [callback](auto& answer) { callback(answer._result, answer._errorCode); });
 }
 
 void SendPacket_req_payTMShareRewardAcquire(const std::string& shareRewardToken, ResultCallback callback)

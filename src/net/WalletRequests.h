@@ -17,7 +17,6 @@ void SendPacket_req_payTMPhoneNumberChange(
 void SendPacket_req_payTMPasswordChange(
     const std::string& password, const std::string& otpStr, WalletCallback callback);
 
-// These call back even if the link is lost: the exchange may have gone through then.
 // An exchange of points brings a token, for which sharing it is rewarded.
 void SendPacket_req_payTMExchange(const std::string& password, int rewardDataId, WalletCallback callback);
 void SendPacket_req_payTMItemExchange(

@@ -5,6 +5,7 @@
 #include "engine/Layout.h"
 #include "engine/Watch.h"
 #include "foundation/Format.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/AdvertisementManager.h"
 #include "net/RewardRequests.h"
@@ -39,7 +40,7 @@ void TellChips(eGameResult result, std::int64_t chips)
     else if (result == eGameResult::RESULT_EMPTYCHIPREWARD_LACKENABLECOUNT)
         TellAndGoOn(SentenceWith(110115), [] { AcUserInfo::User()._emptyChipRewardRemainCount = 0; });
     else
-        UIManager::Instance().StaysClosed();
+        TellRefusal(result, Wish::Collect);
 }
 
 std::int64_t FreeChips() { return static_cast<std::int64_t>(Config(eConfigType::TYPE_EMPTYREWARDCHIP)); }

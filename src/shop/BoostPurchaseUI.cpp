@@ -5,10 +5,10 @@
 #include "engine/controls/Image.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "net/AcNetResultExecute.h"
 #include "net/ShopRequests.h"
 #include "shop/Goods.h"
 #include "ui/open/OpenGoods.h"
-#include "ui/TellPlayer.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
@@ -44,8 +44,8 @@ class BoostPurchaseUI final : public UIWindow, public Opens<OpenBoostPurchase> {
         auto const answered = [this](eGameResult result, const auto&) {
             if (result == eGameResult::RESULT_OK)
                 UIManager::Instance().CloseUI(*this);
-            else if (result == eGameResult::RESULT_CONTENTLOCK)
-                TellPlayer(110077);
+            else
+                TellRefusal(result, Wish::Buy);
         };
         SendPacket_req_shopItemBuy(_goodsId, 0, UnderOverlay{this, answered});
     }

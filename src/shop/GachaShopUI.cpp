@@ -4,10 +4,13 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "data/tables/ShopGachaInfoTable.h"
 #include "data/tables/ShopGachaTable.h"
+#include "engine/controls/Image.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/controls/Toggle.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "lobby/OutGameManager.h"
+#include "net/AcNetResultExecute.h"
 #include "net/ShopRequests.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGachaResult.h"
@@ -20,6 +23,7 @@
 namespace Brenvik::Dalmora {
 
 namespace {
+using Items = std::vector<AcNetData_ItemAcquireInfo>;
 using Table::ItemBaseTable, Table::LocalizationSentenceTable, Table::ShopGachaTable, Table::ShopGachaTableData;
 
 const Table::ShopGachaInfoTableData* InfoOf(const ShopGachaTableData& box)
@@ -87,12 +91,35 @@ private:
 
     void Buy()
     {
-        auto const open = [data = _data](eGameResult result, const std::vector<AcNetData_ItemAcquireInfo>& items) {
-            if (result == eGameResult::RESULT_OK)
-                UIManager::Instance().OpenUI(
-                    OpenGachaResult{items, ItemBaseTable::Instance().GetData(data->RewardItemId)->ItemIcon()});
+        auto const open = [icon = ItemBaseTable::Instance().GetData(_data->RewardItemId)->ItemIcon()](
+                              const Items& items) {
+            UIManager::Instance().OpenUI(OpenGachaResult{items, icon});
         };
-        SendPacket_req_shopGachaBuy(_data->Id, UnderOverlay{this, open});
+        auto const isTold = std::make_shared<bool>(false);
+        auto const answered = [=](eGameResult result, const Items& items) {
+            *isTold = true;
+            if (result == eGameResult::RESULT_OK)
+                open(items);
+            else
+                TellRefusal(result, Wish::Buy);
+        };
+        auto const late = [=](const Items& items) {
+            if (!items.empty())
+                OpenLate([=] { open(items); });
+            else if (!*isTold)
+                TellRefusal(eGameResult::RESULT_NETWORKERROR, Wish::Buy);
+        };
+        SendPacket_req_shopGachaBuy(_data->Id, UnderOverlay{this, answered}, late);
+    }
+
+    // Here it opens at once; anywhere else it would lie over what the player does now.
+    static void OpenLate(const std::function<void()>& open)
+    {
+        auto const top = UIManager::Instance().TopWindow();
+        if (top && top->Object().name == NameOf(eGameUI::GachaShop_UI))
+            open();
+        else
+            OutGameManager::Instance().OpenWhenFree(open);
     }
 
     Field<Button> _button{this, "_button"};

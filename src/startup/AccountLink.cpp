@@ -1,12 +1,12 @@
 #include "engine/After.h"
 #include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/FacebookManager.h"
 #include "net/ProfileRequests.h"
 #include "net/ReconnectManager.h"
 #include "net/SessionEvents.h"
 #include "startup/LoginManager.h"
-#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 
@@ -36,7 +36,7 @@ void LoginManager::AccountLink()
     auto const goOn = [this](eGameResult result) {
         if (result == RESULT_OK || result == RESULT_ACCOUNTLINK_IDEXIST)
             return LogInAgain();
-        TellPlayer(110032);
+        TellRefusal(result, Wish::Save);
     };
     SendPacket_req_accountLink(user.userId, user.userName, eAccountLinkType::TYPE_FACEBOOK, UnderOverlay{this, goOn});
 }

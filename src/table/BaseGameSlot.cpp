@@ -56,7 +56,7 @@ void BaseGameSlot::AskForTable(QuickEntry entry, std::function<void(NewTable)> e
         else if (result == eGameResult::RESULT_NOTEXIST)
             TellPlayer(21050);
         else
-            TellRefusal(result);
+            TellRefusal(result, Wish::Enter);
     };
     IfLocated(this, [=, this](double latitude, double longitude) mutable {
         entry.latitude = latitude;

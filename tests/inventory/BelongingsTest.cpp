@@ -69,6 +69,27 @@ TEST_F(OwnThings, AreSoldUnlessTheyAreWorn)
     EXPECT_EQ(CountOf(1001), 1);
 }
 
+TEST_F(OwnThings, ATripleTapSellsOne)
+{
+    constexpr int hat = 1002;
+    practice::Belongings more{*server, Account()};
+    more.Give(hat, 3);
+    more.TellChanges();
+    Run(0.3);
+    OpenItem(hat);
+    auto const count = CountOf(hat);
+    auto const tap = [this] {
+        Press("InvenItem_UI/_sellButton");
+        Run(0.15);
+    };
+    for (int i = 0; i < 3; ++i)
+        tap();
+    EXPECT_EQ(CountOf(hat), count - 1);
+    Run(0.5);
+    tap();
+    EXPECT_EQ(CountOf(hat), count - 2);
+}
+
 TEST_F(OwnThings, SeveralAreSoldAtOnceWhereverTheyAreKept)
 {
     constexpr int hat = 1002, price = 5000;

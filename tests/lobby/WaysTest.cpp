@@ -104,7 +104,7 @@ TEST_F(Ways, EachRefusalIsTold)
         {eGameResult::RESULT_LACKCHIP, 110010},
         {eGameResult::RESULT_DISTANCE_IS_NEAR, 500005},
         {eGameResult::RESULT_NOTEXIST, 21050},
-        {eGameResult::RESULT_FAIL, 110032},
+        {eGameResult::RESULT_FAIL, 22804},
     };
     for (auto [result, sentence] : cases) {
         SCOPED_TRACE(static_cast<int>(result));

@@ -75,6 +75,8 @@ TEST_F(FreeChips, LetTheLobbyGoOnAfterARefusal)
     server->Befall<AcNetData_CSReq_EmptyChipRewardAcquire>({.result = RESULT_FAIL});
     Press("_normalButton");
     Run(0.5);
+    EXPECT_EQ(BoxText(), Sentence(22809));
+    Press("_yesButton");
     EXPECT_EQ(announced, 1);
     EXPECT_FALSE(IsLoading());
 }

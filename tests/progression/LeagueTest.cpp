@@ -97,6 +97,28 @@ TEST_F(League, LeavesTheLobbyAloneAfterARefusedClaim)
     EXPECT_TRUE(AcUserInfo::User()._leagueRewardInfo._receive) << "it is not asked for again";
 }
 
+// Whether the prize was paid before the link was lost or not, it comes once, and so does its result.
+TEST_F(League, ShowsItsResultAfterALostLink)
+{
+    using protocol::frontend::lobby::AcNetData_CSReq_UserLeagueRewardAcquire;
+    for (auto const result : {RESULT_NONE, RESULT_FAIL}) {
+        auto const chips = AcUserInfo::User().Chip();
+        server->Befall<AcNetData_CSReq_UserLeagueRewardAcquire>({.result = result, .copies = 0, .times = 1});
+        Account().progress.leaguePoints = 1000;
+        practice::EndLeagues(*server, 1);
+        Run(3);
+        server->EndAll("restart");
+        ASSERT_TRUE(Until([this] { return Sees("_acceptButton"); }, 40));
+        Run(0.5);
+        EXPECT_EQ(AcUserInfo::User().Chip(), chips + AcUserInfo::User()._leagueRewardInfo._prizeChip);
+        Press("_acceptButton");
+        Run(5);
+        EXPECT_FALSE(IsOpen(eGameUI::LeagueResult_UI));
+        UIManager::Instance().AllCloseUI();
+        Run(0.5);
+    }
+}
+
 TEST_F(League, KeepsTheLobbysListRightWhateverTheServerSays)
 {
     auto const names = [this] { return Texts("league", "_bottomName"); };

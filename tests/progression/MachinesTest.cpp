@@ -124,7 +124,7 @@ TEST_F(Machines, AWindowThatGoesTakesItsWinAlong)
     server->Befall<AcNetData_CSReq_SlotMachinePlay>({.delay = 25, .times = 1});
     Press("_spinButton");
     Run(22);
-    EXPECT_EQ(BoxText(), Sentence(110032)) << "the answer does not come";
+    EXPECT_EQ(BoxText(), Sentence(22801)) << "the answer does not come";
     PressBack();
     Run(0.3);
     EXPECT_TRUE(Part("_spinButton").Get<Button>()->Interactable());

@@ -7,6 +7,7 @@
 #include "protocol/lobby/Reward.h"
 #include "protocol/lobby/Tutorial.h"
 #include "support/GameTest.h"
+#include "table/InGameManager.h"
 #include "ui/open/OpenDururarGacha.h"
 #include <thread>
 
@@ -192,6 +193,23 @@ TEST_F(LivingMascot, LetsGoOfTheGiftWindowWhateverTheServersSay)
         EXPECT_FALSE(IsLoading());
         EXPECT_EQ(std::ranges::count(Account().progress.tutorialReached, 201), isRefused);
     }
+}
+
+// Nobody knows whether it was paid; the next login tells.
+TEST_F(LivingMascot, AsksForAGiftWithoutAnswerOnceALogin)
+{
+    AcUserInfo::User()._leagueRewardInfo._receive = true;
+    AcUserInfo::Instance()._tutorialCompleteInfo._tutorialCompleteBaseIdList = {101};
+    auto const id = AcNetData_CSReq_TutorialBaseRewardAcquire::_packet_id_();
+    server->faults[id] = {.copies = 0, .times = 100};
+    Reach(201);
+    for (int i = 0; i < 4; ++i) {
+        Announce(LobbyIdle{});
+        Run(30);
+        UIManager::Instance().AllCloseUI();
+        Run(0.5);
+    }
+    EXPECT_EQ(server->faults[id].times, 99);
 }
 
 TEST_F(LivingMascot, PullsTheNewsThatHaveAPicture)

@@ -71,7 +71,9 @@ TEST_F(Missions, CountWhileThePlayerPlaysAndPayOnce)
     server->Befall<AcNetData_CSReq_MissionRewardAcquire>({.result = RESULT_FAIL, .times = 1});
     Press(row + "/_getButton");
     Run(0.5);
-    EXPECT_TRUE(Sees(row + "/_getButton")) << "refused";
+    EXPECT_EQ(BoxText(), Sentence(22809)) << "refused";
+    PressBack();
+    Run(0.3);
     Press(row + "/_getButton");
     Run(0.5);
     EXPECT_EQ(AcUserInfo::User().Chip(), chips + 10'000);

@@ -220,3 +220,30 @@ TEST_F(Shop, SellsBoxesForWhatThePlayerHas)
     EXPECT_TRUE(IsOpen(eGameUI::GachaResult_UI));
     EXPECT_EQ(AcUserInfo::User().Diamond(), 480) << "as the servers count";
 }
+
+// In the shop it opens at once; elsewhere it would lie over what the player does now.
+TEST_F(Shop, ABoxThatComesLateOpensWhenNothingElseDoes)
+{
+    for (bool const staysHere : {true, false}) {
+        UIManager::Instance().OpenUI(eGameUI::GachaShop_UI);
+        UIManager::Instance().CloseUI(false); // the offer beside it
+        Run(0.4);
+        Say("_slot/_button");
+        server->Befall<protocol::frontend::lobby::AcNetData_CSReq_ShopGachaBuy>({.delay = 23, .times = 1});
+        Say("_yesButton");
+        Run(20);
+        EXPECT_EQ(BoxText(), Sentence(22801));
+        Say("_yesButton");
+        if (!staysHere)
+            UIManager::Instance().OpenUI(eGameUI::Option_UI);
+        Run(4);
+        EXPECT_EQ(IsOpen(eGameUI::GachaResult_UI), staysHere);
+        while (!staysHere && !IsOpen(eGameUI::GachaResult_UI) && UIManager::Instance().UICount() > 0) {
+            UIManager::Instance().CloseUI(true);
+            Run(0.4);
+        }
+        EXPECT_TRUE(IsOpen(eGameUI::GachaResult_UI));
+        UIManager::Instance().AllCloseUI();
+        Run(0.4);
+    }
+}

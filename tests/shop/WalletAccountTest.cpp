@@ -39,7 +39,25 @@ TEST_F(WalletAccount, TellsWhyItIsNotRegistered)
     ExpectWords<AcNetData_CSReq_PayTMInfoRegister>("PayTMRegistry_UI", "_registryButton",
         {{RESULT_UNEXPECTED, 370049}, {RESULT_CONTENTLOCK, 110077}, {RESULT_PAYTM_ALREADYREGISTER, 110101},
             {RESULT_PAYTM_WRONGPASSWORD, 370031}, {RESULT_PAYTM_OTPVERIFYFAIL, 110102},
-            {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101}, {RESULT_PAYTM_WAITPROCESS, 0}});
+            {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101}, {RESULT_PAYTM_WAITPROCESS, 22806}});
+}
+
+// Only the next login knows whether the servers had it before the link was lost.
+TEST_F(WalletAccount, HearsAfterALostLinkWhetherItIsRegistered)
+{
+    for (bool const hasArrived : {false, true}) {
+        OpenRegistration();
+        PressAndWait("_otpSendButton");
+        Fill("_verification", CodeOnPhone());
+        server->Befall<AcNetData_CSReq_PayTMInfoRegister>(
+            {.result = hasArrived ? RESULT_NONE : RESULT_FAIL, .copies = 0, .times = 1});
+        Press("_registryButton");
+        Run(0.3);
+        server->EndAll("restart");
+        EXPECT_TRUE(Until([&] { return BoxText() == Sentence(hasArrived ? 22815 : 22816); }));
+        Brenvik::Dalmora::UIManager::Instance().AllCloseUI();
+        Run(0.5);
+    }
 }
 
 TEST_F(WalletAccount, ChecksTheForm)
@@ -123,7 +141,7 @@ TEST_F(WalletAccount, MovesToAnotherPhone)
     ExpectWords<AcNetData_CSReq_PayTMPhoneNumberChange>("PayTMChange_UI", "_registryButton",
         {{RESULT_UNEXPECTED, 370049}, {RESULT_CONTENTLOCK, 110077}, {RESULT_PAYTM_ALREADYREGISTER, 110101},
             {RESULT_PAYTM_WRONGPASSWORD, 370031}, {RESULT_PAYTM_OTPVERIFYFAIL, 110102},
-            {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101}, {RESULT_FAIL, 0}});
+            {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101}, {RESULT_FAIL, 22806}});
     PressAndWait("PayTMChange_UI/_registryButton");
     EXPECT_FALSE(IsOpen(eGameUI::PayTMChange_UI));
     EXPECT_EQ(TextOf("_paytmId"), "9876543211");
@@ -145,7 +163,7 @@ TEST_F(WalletAccount, GetsANewPasswordWithACodeToItsPhone)
     PressAndWait("_yesButton");
     ExpectWords<AcNetData_CSReq_PayTMPasswordChange>("PayTMPWForget_UI", "_registryButton",
         {{RESULT_UNEXPECTED, 370049}, {RESULT_CONTENTLOCK, 110077}, {RESULT_PAYTM_ALREADYREGISTER, 370031},
-            {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101}, {RESULT_PAYTM_WRONGPASSWORD, 0}});
+            {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101}, {RESULT_PAYTM_WRONGPASSWORD, 22806}});
     Fill("_verification", CodeOnPhone());
     PressAndWait("PayTMPWForget_UI/_registryButton");
     EXPECT_FALSE(IsOpen(eGameUI::PayTMPWForget_UI));

@@ -99,7 +99,7 @@ TEST_F(WalletExchange, TellsWhyPointsAreRefused)
     PressAndWait("_yesButton");
     ExpectWords<AcNetData_CSReq_PayTMExchange>("PayTMWithDraw_UI", "_withDrawButton",
         {{RESULT_FAIL, 370049}, {RESULT_UNEXPECTED, 370049}, {RESULT_CONTENTLOCK, 110077},
-            {RESULT_PAYTM_WAITPROCESS, 110093}, {RESULT_PAYTM_ALREADYREGISTER, 0}, {RESULT_PAYTM_OTPVERIFYFAIL, 0}});
+            {RESULT_PAYTM_WAITPROCESS, 110093}, {RESULT_PAYTM_ALREADYREGISTER, 22807}});
     Me().user._payTMUseAgreement = false;
     Fill("PayTMWithDraw_UI/_pw", "secret");
     PressAndWait("_withDrawButton");

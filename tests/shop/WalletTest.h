@@ -58,7 +58,7 @@ struct WalletTest : GameTest {
 
     struct Refusal {
         eGameResult result;
-        int sentence; // 0: nothing is said
+        int sentence;
     };
     // What the player reads after each, with what was typed still there for a correction.
     template <class Request>
@@ -67,9 +67,8 @@ struct WalletTest : GameTest {
         for (auto [result, sentence] : refusals) {
             server->Befall<Request>({.result = result});
             PressAndWait(form + "/" + button);
-            EXPECT_EQ(BoxText(), sentence ? Sentence(sentence) : "") << form << " " << static_cast<int>(result);
-            if (!BoxText().empty())
-                PressAndWait("_yesButton");
+            EXPECT_EQ(BoxText(), Sentence(sentence)) << form << " " << static_cast<int>(result);
+            PressAndWait("_yesButton");
             EXPECT_TRUE(Sees(form) && CanPress(form + "/" + button));
         }
         server->Befall<Request>({});

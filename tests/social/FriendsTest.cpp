@@ -73,6 +73,7 @@ TEST_F(Friends, ARequestIsAcceptedOrGoneAndBothTakeItAway)
     practice::ReceiveRequest(*server, Account(), practice::Person(practice::LastFriendly));
     Press("_requestToggle");
     ASSERT_TRUE(Until([this] { return !Names().empty(); }, 5));
+    Run(0.6); // the row showed somebody else before
     Account().friends.requests.clear(); // answered on another device
     Press("_refuseButton");
     EXPECT_TRUE(Until([this] { return Names().empty(); }, 5));

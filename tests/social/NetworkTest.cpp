@@ -46,7 +46,7 @@ TEST_F(SocialLogin, ThatLeadsNowhereLeavesTheGuestInTheGame)
         {"cancelled", Answer::Cancelled, Answer::Done, RESULT_OK, 0},
         {"failed", Answer::Failed, Answer::Done, RESULT_OK, 0},
         {"no user", Answer::Done, Answer::Failed, RESULT_OK, 0},
-        {"refused", Answer::Done, Answer::Done, RESULT_FAIL, 110032},
+        {"refused", Answer::Done, Answer::Done, RESULT_FAIL, 22806},
     };
     for (auto& [name, login, user, link, sentence] : cases) {
         SCOPED_TRACE(name);

@@ -61,6 +61,24 @@ TEST_F(PostBox, ItemsAreTakenOnceAndWhatIsGoneGoes)
     EXPECT_TRUE(Sees("_noMessage"));
 }
 
+TEST_F(PostBox, ADoubledTapDeletesOneLetter)
+{
+    for (int i = 0; i < 3; ++i)
+        Send(0, 0);
+    Open();
+    auto const before = InClient();
+    Press("_deleteButton");
+    ASSERT_TRUE(Until([&] { return InClient() == before - 1; }, 5));
+    Run(0.1);
+    Press("_deleteButton");
+    Run(0.3);
+    EXPECT_EQ(InClient(), before - 1) << "the next one has come under the finger";
+    Run(0.3);
+    Press("_deleteButton");
+    Run(0.3);
+    EXPECT_EQ(InClient(), before - 2);
+}
+
 TEST_F(PostBox, APostIsReadInItsOwnWindowAndTakenThere)
 {
     Send(100);
@@ -164,7 +182,7 @@ TEST_F(PostBox, OnlyAPostThatHoldsSomethingAsksBeforeItIsDeleted)
     Press("_deleteButton");
     ASSERT_TRUE(Until([] { return InClient() == 0; }, 5));
     Send(2);
-    Run(0.1);
+    Run(0.6);
     Press("_deleteButton");
     Run(0.3);
     EXPECT_EQ(BoxText(), Sentence(110064));

@@ -92,7 +92,7 @@ void PrivateUI::RefreshRoomInfo()
 void PrivateUI::OnCreated(eGameResult result)
 {
     if (result != eGameResult::RESULT_OK)
-        return TellRefusal(result);
+        return TellRefusal(result, Wish::Enter);
     UIManager::Instance().CloseUI(*this);
     auto const slot = UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
     slot->SetOder(0);

@@ -2,6 +2,7 @@
 #include "data/tables/GameRoomTable.h"
 #include "engine/controls/Slider.h"
 #include "engine/controls/Toggle.h"
+#include "protocol/eGameResult.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/UIWindow.h"
 #include <array>

@@ -2,6 +2,7 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/RewardRequests.h"
 #include "ui/text/ConvertNumber.h"
@@ -40,6 +41,8 @@ class DururarUI final : public UIWindow {
         SendPacket_req_dururarPocketConvertQP(UnderOverlay{this, [this](eGameResult result, std::int64_t) {
             if (result == eGameResult::RESULT_OK)
                 Refresh();
+            else
+                TellRefusal(result, Wish::Collect);
         }});
     }
 

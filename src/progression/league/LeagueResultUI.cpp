@@ -3,6 +3,7 @@
 #include "data/tables/LeagueBaseTable.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
+#include "lobby/OutGameManager.h"
 #include "net/AcUserInfo.h"
 #include "net/RankRequests.h"
 #include "progression/league/Grades.h"
@@ -25,9 +26,18 @@ void LeagueResultUI::Start()
     _acceptButton->OnClick(this, [this] { Accept(); });
 }
 
+static void ShowIfPaid()
+{
+    if (AcUserInfo::User()._leagueRewardInfo._receive)
+        OutGameManager::Instance().OpenWhenFree([] { UIManager::Instance().OpenUI(eGameUI::LeagueResult_UI); });
+}
+
 // After a refusal the result counts as seen, or the lobby would ask for it for ever.
 void LeagueResultUI::Open()
 {
+    rewardItemList.clear();
+    if (AcUserInfo::User()._leagueRewardInfo._receive)
+        return UIWindow::Open(); // the answer was late or lost
     auto const show = [this](eGameResult result, std::int64_t, std::int64_t, auto items) {
         if (result != eGameResult::RESULT_OK) {
             AcUserInfo::User()._leagueRewardInfo._receive = true;
@@ -36,7 +46,7 @@ void LeagueResultUI::Open()
         rewardItemList = std::move(items);
         UIWindow::Open();
     };
-    SendPacket_req_leagueRewardAcquire(UnderOverlay{this, show});
+    SendPacket_req_leagueRewardAcquire(UnderOverlay{this, show}, ShowIfPaid);
 }
 
 void LeagueResultUI::Show()
@@ -107,8 +117,9 @@ void LeagueResultUI::ClickCloseButton() { }
 
 void LeagueResultUI::Accept()
 {
-    UIManager::Instance().CloseUI(boxImage.empty());
-    if (!boxImage.empty())
+    bool const hasBox = !boxImage.empty() && !rewardItemList.empty();
+    UIManager::Instance().CloseUI(!hasBox);
+    if (hasBox)
         UIManager::Instance().OpenUI(OpenGachaResult{rewardItemList, boxImage});
 }
 

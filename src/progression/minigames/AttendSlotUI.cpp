@@ -275,7 +275,7 @@ void AttendSlotUI::GiveUp(eGameResult result)
     SetPace(1, &AttendanceSlotLight::BasicEffect);
     autoSpin = false;
     EndSpin();
-    TellRefusal(result);
+    TellRefusal(result, Wish::Play);
 }
 
 void AttendSlotUI::Reveal(Component& part, const char* sound)

@@ -198,7 +198,7 @@ void RouletteUI::TakeAnswer(int play, const Answer& answer)
     if (result == RESULT_LACKCHIP || result == RESULT_LACKDIAMOND || result == RESULT_LACKQUOVAPOINT)
         Announce(AppEvent{"Roulette_Spin_Result_Empty"});
     if (result != RESULT_OK)
-        return TellRefusal(result);
+        return TellRefusal(result, Wish::Play);
     _currentCouponValue->SetText(std::to_string(AcUserInfo::CountOfItem(slotData.CouponItemId)));
     resultIndex = answer._symbolDataId;
     StartRoutine(StartSpin());

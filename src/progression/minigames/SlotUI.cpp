@@ -227,7 +227,7 @@ void SlotUI::GiveUp(eGameResult result)
         drum->StopAtOnce();
     SetAutonSpin(false);
     EndSpin();
-    TellRefusal(result);
+    TellRefusal(result, Wish::Play);
 }
 
 bool SlotUI::HasWon() const

@@ -3,6 +3,7 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "net/AcNetResultExecute.h"
 #include "net/MissionRequests.h"
 #include "progression/missions/PlayerMissions.h"
 #include "progression/RewardText.h"
@@ -59,7 +60,7 @@ void MissionSlot::Claim()
 {
     auto const claimed = [this](eGameResult result, int, auto) {
         if (result != eGameResult::RESULT_OK)
-            return;
+            return TellRefusal(result, Wish::Collect);
         TellReward();
         ShowFollowUp();
     };

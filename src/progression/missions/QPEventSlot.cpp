@@ -4,6 +4,7 @@
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/FacebookManager.h"
 #include "net/IfOpen.h"
@@ -65,10 +66,8 @@ void QPEventSlot::RefreshSlot()
 void QPEventSlot::Claim()
 {
     auto const claimed = [this](eGameResult result, int, auto items) {
-        if (result == eGameResult::RESULT_CONTENTLOCK)
-            TellPlayer(EventClosed);
         if (result != eGameResult::RESULT_OK)
-            return;
+            return TellRefusal(result, Wish::Collect, EventClosed);
         RefreshSlot();
         TellReward(items);
     };
@@ -79,10 +78,8 @@ void QPEventSlot::Claim()
 static void ClaimShared(int tier, Ref<const Living> owner, std::function<void()> rewarded)
 {
     auto const claimed = [rewarded = std::move(rewarded)](eGameResult result) {
-        if (result == eGameResult::RESULT_CONTENTLOCK)
-            TellPlayer(EventClosed);
         if (result != eGameResult::RESULT_OK)
-            return;
+            return TellRefusal(result, Wish::Collect, EventClosed);
         rewarded();
         TellPlayer(110099);
     };

@@ -1,8 +1,8 @@
 #include "shop/wallet/OneTimeCode.h"
 #include "engine/Layout.h"
 #include "foundation/Format.h"
+#include "net/AcNetResultExecute.h"
 #include "net/WalletRequests.h"
-#include "ui/TellPlayer.h"
 #include "ui/UnderOverlay.h"
 
 namespace Brenvik::Dalmora {
@@ -51,10 +51,8 @@ void OneTimeCode::OfferAgain(bool again)
 
 void OneTimeCode::Sent(eGameResult result, const std::string& number)
 {
-    if (result == eGameResult::RESULT_CONTENTLOCK)
-        TellPlayer(110077);
     if (result != eGameResult::RESULT_OK)
-        return;
+        return TellRefusal(result, Wish::Send);
     sendPhonNumber = number;
     StartTime();
 }

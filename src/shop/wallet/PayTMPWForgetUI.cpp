@@ -27,7 +27,7 @@ class PayTMPWForgetUI final : public WalletForm {
         using enum eGameResult;
         if (result == RESULT_PAYTM_OTPVERIFYFAIL && !words.empty())
             return TellPlayer(words);
-        TellWalletRefusal(result,
+        TellWalletRefusal(result, Wish::Register,
             {{RESULT_PAYTM_ALREADYREGISTER, 370031}, {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101},
                 {RESULT_PAYTM_OTPVERIFYFAIL, 110102}});
     }

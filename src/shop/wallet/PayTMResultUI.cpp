@@ -1,6 +1,7 @@
 #include "data/tables/ShopPayTMExchangeShareRewardTable.h"
 #include "engine/Layout.h"
 #include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/FacebookManager.h"
 #include "net/WalletRequests.h"
@@ -16,10 +17,10 @@ namespace Brenvik::Dalmora {
 static void AskForReward(const std::string& token, Ref<const Living> owner, std::function<void()> granted)
 {
     auto const answer = [granted = std::move(granted)](eGameResult result) {
-        if (result == eGameResult::RESULT_CONTENTLOCK)
-            TellPlayer(110077);
         if (result == eGameResult::RESULT_OK)
             granted();
+        else
+            TellRefusal(result, Wish::Collect);
     };
     SendPacket_req_payTMShareRewardAcquire(token, UnderOverlay{owner, answer});
 }

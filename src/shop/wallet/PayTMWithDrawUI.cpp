@@ -8,11 +8,10 @@
 #include "engine/Layout.h"
 #include "engine/Watch.h"
 #include "foundation/Format.h"
-#include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/LogRequests.h"
 #include "net/ProfileRequests.h"
-#include "net/ReconnectManager.h"
 #include "net/WalletRequests.h"
 #include "shop/wallet/OpenExchange.h"
 #include "shop/wallet/WalletRefusal.h"
@@ -152,7 +151,7 @@ private:
         if (isPending)
             TellPlayer(Orvo::Format(Sentence(370029), AcUserInfo::User()._payTMPhoneNumber));
         else
-            TellUnknownEnd();
+            TellRefusal(result, Wish::Exchange);
     }
 
     static void TellRefused(eGameResult result, const std::string& words)
@@ -161,22 +160,8 @@ private:
             return words.empty() ? TellPlayer(370049) : TellPlayer(words);
         if (result == RESULT_LACKITEMCOUNT)
             UIManager::Instance().AllCloseUI();
-        TellWalletRefusal(result,
-            {{RESULT_LACKITEMCOUNT, 110097}, {RESULT_ITEM_DATEEXPIRE, 110107}, {RESULT_PAYTM_WRONGPASSWORD, 370031},
-                {RESULT_PAYTM_WAITPROCESS, 110093}});
-    }
-
-    // A lost link takes every window along, so the player is told after the silent login.
-    static void TellUnknownEnd()
-    {
-        auto const tell = [user = AcUserInfo::User()._uId] {
-            if (user == AcUserInfo::User()._uId)
-                TellPlayer(22632);
-        };
-        if (AcNetFacade::Instance().IsCertified())
-            tell();
-        else
-            ReconnectManager::Instance().reconnectAction = tell;
+        TellWalletRefusal(
+            result, Wish::Exchange, {{RESULT_PAYTM_WRONGPASSWORD, 370031}, {RESULT_PAYTM_WAITPROCESS, 110093}});
     }
 
     // Whoever shows one of these items draws it anew.

@@ -54,7 +54,7 @@ void WalletForm::Register()
 void WalletForm::Refused(eGameResult result, const std::string&) const
 {
     using enum eGameResult;
-    TellWalletRefusal(result,
+    TellWalletRefusal(result, Wish::Register,
         {{RESULT_PAYTM_ALREADYREGISTER, 110101}, {RESULT_PAYTM_ALREADYUSEPHONENUMBER, 110101},
             {RESULT_PAYTM_WRONGPASSWORD, 370031}, {RESULT_PAYTM_OTPVERIFYFAIL, 110102}});
 }

@@ -3,14 +3,13 @@
 
 namespace Brenvik::Dalmora {
 
-void TellWalletRefusal(eGameResult result, const std::map<eGameResult, int>& sentences)
+void TellWalletRefusal(eGameResult result, Wish wish, const std::map<eGameResult, int>& sentences)
 {
     if (result == eGameResult::RESULT_UNEXPECTED)
         return TellPlayer(370049);
-    if (result == eGameResult::RESULT_CONTENTLOCK)
-        return TellPlayer(110077);
     if (auto const known = sentences.find(result); known != sentences.end())
-        TellPlayer(known->second);
+        return TellPlayer(known->second);
+    TellRefusal(result, wish);
 }
 
 }

@@ -8,7 +8,6 @@
 #include "net/FriendRequests.h"
 #include "net/PlayerDataManager.h"
 #include "net/TableRequests.h"
-#include "ui/TellPlayer.h"
 #include "ui/widgets/NotiButton.h"
 
 namespace Brenvik::Dalmora {
@@ -221,14 +220,6 @@ Routine ChatUI::ScrollToNewest()
     _scrollRect->SetNormalisedPosition({0, 0});
 }
 
-static void TellWhyUnsent(eGameResult result)
-{
-    if (result == eGameResult::RESULT_FRIEND_NOTLOGIN)
-        TellPlayer(22501);
-    else
-        TellRefusal(result);
-}
-
 // The line stands in the log at once. One that is refused, or whose answer is lost with the link, is taken back, and
 // only the player sends it again: it may have arrived.
 void ChatUI::SendTalk(const std::string& text)
@@ -244,7 +235,7 @@ void ChatUI::SendTalk(const std::string& text)
                                     if (result == eGameResult::RESULT_OK)
                                         return;
                                     Chats().TakeBackChatInfo(key, line);
-                                    TellWhyUnsent(result);
+                                    TellRefusal(result, Wish::Send);
                                 }};
     if (table)
         SendPacket_req_roomTalk(table->_gameServerSessionKey, table->_netData_room->_roomIndex, text, answer);

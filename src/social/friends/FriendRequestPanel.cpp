@@ -33,6 +33,9 @@ public:
 
     void SetSlot(const Request& request)
     {
+        if (info && info->_uId != request->_uId)
+            for (auto button : {&*_acceptButton, &*_refuseButton})
+                button->Rest(); // a doubled tap would answer this one too
         info = request;
         _picture->SetPicture(info->_requestUserPictureDataId, info->_requestUserUserId);
         FontManager::Instance().ForceConvert(*_name, info->_requestUserNickName);
@@ -43,7 +46,7 @@ private:
     static void TellIfRefused(eGameResult result)
     {
         if (result != eGameResult::RESULT_OK && result != eGameResult::RESULT_NOTEXIST)
-            TellRefusal(result);
+            TellRefusal(result, Wish::Send);
     }
 
     Field<PictureLoader> _picture{this, "_picture"};

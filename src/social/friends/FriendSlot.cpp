@@ -25,6 +25,8 @@ void FriendSlot::Start()
 
 void FriendSlot::SetSlot(const FriendInfo& info)
 {
+    if (_deleteButton && friendInfo && friendInfo->_uId != info->_uId)
+        _deleteButton->Rest(); // a doubled tap would remove this one too
     friendInfo = info;
     bool const isSocial = info->_friendType == eFriendType::TYPE_FACEBOOK;
     ShowOnly(_leagueIcons->Children(), info->_leagueGradeType);
@@ -60,7 +62,7 @@ void FriendSlot::RemoveFriend()
 {
     SendPacket_req_friendRemove(friendInfo->_uId, UnderOverlay{this, [](eGameResult result) {
                                                                    if (result != eGameResult::RESULT_OK)
-                                                                       TellRefusal(result);
+                                                                       TellRefusal(result, Wish::Remove);
                                                                }});
 }
 

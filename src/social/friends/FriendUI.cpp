@@ -23,7 +23,7 @@ public:
         SendPacket_req_friendList(UnderOverlay{this, [this](eGameResult result) {
                                                    if (result == eGameResult::RESULT_OK)
                                                        return UIWindow::Open();
-                                                   TellRefusal(result);
+                                                   TellRefusal(result, Wish::See);
                                                    UIManager::Instance().StaysClosed();
                                                }});
     }

@@ -34,7 +34,7 @@ public:
             SendPacket_req_friendInviteRewardAcquire(
                 index, UnderOverlay{this, [](eGameResult result, int, const std::vector<AcNetData_ItemAcquireInfo>&) {
                                         if (result != eGameResult::RESULT_OK)
-                                            TellRefusal(result);
+                                            TellRefusal(result, Wish::Collect);
                                     }});
         });
     }
@@ -114,7 +114,7 @@ private:
                                                          if (result == eGameResult::RESULT_OK)
                                                              _sharing = StartRoutine(Share());
                                                          else
-                                                             TellRefusal(result);
+                                                             TellRefusal(result, Wish::See);
                                                      }});
     }
 

@@ -8,7 +8,6 @@
 #include "net/FriendRequests.h"
 #include "social/friends/FriendSlot.h"
 #include "ui/open/OpenFriendInvite.h"
-#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 #include <cmath>
@@ -42,12 +41,10 @@ private:
     void Answered(eGameResult result)
     {
         using enum eGameResult;
-        if (result == RESULT_FRIEND_NOTLOGIN)
-            TellPlayer(22501);
-        else if (result == RESULT_FRIEND_ALREADYENTERPRIVATEROOM)
-            TellPlayer(22880);
-        else if (result != RESULT_OK)
-            return TellRefusal(result);
+        if (result != RESULT_OK)
+            TellRefusal(result, Wish::Send);
+        if (result != RESULT_OK && result != RESULT_FRIEND_NOTLOGIN && result != RESULT_FRIEND_ALREADYENTERPRIVATEROOM)
+            return;
         _sendTimer->SetActive(true);
         sendTime = resendSeconds;
         auto const show = [this](float left) {

@@ -79,7 +79,7 @@ void InviteAlertManager::LeaveTables(const KnownRoom& next)
         if (result == RESULT_OK)
             Enter(next);
         else
-            TellRefusal(result);
+            TellRefusal(result, Wish::Enter);
     });
 }
 
@@ -89,7 +89,7 @@ void InviteAlertManager::Enter(const KnownRoom& room)
         if (result == RESULT_NOTEXIST)
             return TellPlayer(21050);
         if (result != RESULT_OK)
-            return TellRefusal(result);
+            return TellRefusal(result, Wish::Enter);
         UIManager::Instance().AllCloseUI();
         if (auto const slot = UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI))
             slot->ChangeRoom(0);

@@ -55,7 +55,7 @@ private:
         if (result == RESULT_OK || result == RESULT_NOTEXIST || result == RESULT_POST_DATEEXPIRE)
             return TakeNext();
         ShowAll();
-        TellRefusal(result);
+        TellRefusal(result, Wish::Collect);
     }
 
     void ShowAll()

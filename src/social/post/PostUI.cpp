@@ -28,6 +28,8 @@ public:
 
     void SetSlot(const Post& post)
     {
+        if (info && info != post)
+            _deleteButton->Rest(); // a doubled tap would delete this one too
         info = post;
         Object().Get<PostView>()->Show(post);
         disposalbles.Clear();
@@ -56,7 +58,7 @@ private:
                                                              if (result == eGameResult::RESULT_OK)
                                                                  UIManager::Instance().OpenUI(OpenPostDetail{post});
                                                              else
-                                                                 TellRefusal(result);
+                                                                 TellRefusal(result, Wish::See);
                                                          }});
     }
 
@@ -66,7 +68,7 @@ private:
             SendPacket_req_postRemove(postUId,
                 UnderOverlay{this, [](eGameResult result) {
                                  if (result != eGameResult::RESULT_OK && result != eGameResult::RESULT_NOTEXIST)
-                                     TellRefusal(result);
+                                     TellRefusal(result, Wish::Remove);
                              }});
         };
         if (info->_itemDataId == 0)

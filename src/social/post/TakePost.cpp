@@ -39,10 +39,8 @@ static void AskForItem(const std::string& postUId, const Table::ItemBaseTableDat
             ended();
         if (result == eGameResult::RESULT_OK)
             ShowGain(item, gained);
-        else if (result == eGameResult::RESULT_POST_DATEEXPIRE)
-            TellPlayer(110062);
         else
-            TellRefusal(result);
+            TellRefusal(result, Wish::Collect);
     };
     SendPacket_req_postItemAcquire(postUId, UnderOverlay{&UIManager::Instance(), answer});
 }
