@@ -1,6 +1,5 @@
 #include "inventory/OpenInvenSell.h"
 #include "inventory/OwnThings.h"
-#include "practice/Belongings.h"
 #include "protocol/lobby/Inventory.h"
 
 using namespace protocol::frontend::lobby;
@@ -44,7 +43,7 @@ TEST_F(OwnThings, ASecondBoostIsAddedReplacesTheFirstOrWaits)
 
 TEST_F(OwnThings, AreSoldUnlessTheyAreWorn)
 {
-    constexpr int hat = 1002, price = 5000;
+    constexpr int price = 5000;
     Open(eGameUI::Inven_UI);
     auto const chips = AcUserInfo::User().Chip();
     auto const count = CountOf(hat);
@@ -71,12 +70,7 @@ TEST_F(OwnThings, AreSoldUnlessTheyAreWorn)
 
 TEST_F(OwnThings, ATripleTapSellsOne)
 {
-    constexpr int hat = 1002;
-    practice::Belongings more{*server, Account()};
-    more.Give(hat, 3);
-    more.TellChanges();
-    Run(0.3);
-    OpenItem(hat);
+    OpenHats();
     auto const count = CountOf(hat);
     auto const tap = [this] {
         Press("InvenItem_UI/_sellButton");
@@ -93,12 +87,7 @@ TEST_F(OwnThings, ATripleTapSellsOne)
 // The second answer overtakes the first, which then still tells of what there was before.
 TEST_F(OwnThings, AreCountedRightAfterASlowSaleAndAQuickOne)
 {
-    constexpr int hat = 1002;
-    practice::Belongings more{*server, Account()};
-    more.Give(hat, 3);
-    more.TellChanges();
-    Run(0.3);
-    OpenItem(hat);
+    OpenHats();
     auto const count = CountOf(hat);
     server->Befall<AcNetData_CSReq_ItemSell>({.delay = 23, .times = 1});
     Answer("InvenItem_UI/_sellButton");
@@ -111,7 +100,7 @@ TEST_F(OwnThings, AreCountedRightAfterASlowSaleAndAQuickOne)
 
 TEST_F(OwnThings, SeveralAreSoldAtOnceWhereverTheyAreKept)
 {
-    constexpr int hat = 1002, price = 5000;
+    constexpr int price = 5000;
     practice::Belongings more{*server, Account()};
     more.GiveApart(hat, 2);
     more.TellChanges();

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/EquipPlace.h"
 #include "practice/Accounts.h"
+#include "practice/Belongings.h"
 #include "support/GameTest.h"
 #include "ui/open/OpenItemDetail.h"
 
@@ -30,6 +31,15 @@ struct OwnThings : GameTest {
     {
         Windows().OpenUI(OpenItemDetail{Item(itemDataId)});
         Run(0.3);
+    }
+    static constexpr int hat = 1002;
+    void OpenHats() // of which there are several
+    {
+        practice::Belongings more{*server, Account()};
+        more.Give(hat, 3);
+        more.TellChanges();
+        Run(0.3);
+        OpenItem(hat);
     }
     void Answer(const char* button)
     {
