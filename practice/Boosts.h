@@ -6,7 +6,8 @@ namespace practice {
 // Starts a boost, or has one of its kind go on for longer, as its row says.
 eGameResult StartBoost(Client& client, int buffDataId);
 
-// As many as can begin at once, or go on one after the other. Says how many are left.
-std::int64_t StartBoosts(Client& client, int buffDataId, std::int64_t count);
+// As many of an item's as can begin at once, or go on one after the other. Says how many items are left: all, if they
+// bring no boost.
+std::int64_t StartBoosts(Client& client, int itemDataId, std::int64_t count);
 
 }
