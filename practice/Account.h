@@ -16,7 +16,8 @@ struct Account {
     Ranks ranks{};
     Payments payments{};
 
-    // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one.
+    // What the file keeps, by name. A feature adds its record here; accounts that lack it get a new one. A new field of
+    // a record goes to the end of its Fields, since stored records are read in that order.
     void Records(auto& record)
     {
         record("user", user);

@@ -1,6 +1,7 @@
 #include "practice/Accounts.h"
 #include "engine/Log.h"
 #include "engine/Storage.h"
+#include "engine/text/Letters.h"
 #include <optional>
 #include <utility>
 
@@ -33,8 +34,7 @@ static std::optional<Account> Restore(const StoredAccount& stored)
         auto const found = stored.find(name);
         if (found == stored.end())
             return;
-        auto const& bytes = found->second;
-        WireReader reader{{reinterpret_cast<const std::uint8_t*>(bytes.data()), bytes.size()}};
+        auto reader = WireReader::OfFile(found->second);
         record.Parse(reader);
         if (std::string_view{name} == "user")
             isUserRead = !reader.Failed();
@@ -51,25 +51,40 @@ static std::optional<Account> Restore(const StoredAccount& stored)
 
 Accounts::Accounts(std::filesystem::path file) : _file(std::move(file))
 {
+    if (!_file.empty() && std::filesystem::exists(_file))
+        Read();
+}
+
+// One after the other, so that a damaged account costs only itself, and the end of the file only what stood there.
+void Accounts::Read()
+{
     std::string content;
-    if (_file.empty() || !ReadWhole(_file, content))
-        return;
-    std::vector<StoredAccount> stored;
-    WireReader reader{{reinterpret_cast<const std::uint8_t*>(content.data()), content.size()}};
-    reader(stored);
-    if (reader.Failed())
-        stored.clear();
-    bool isWhole = !reader.Failed();
-    for (auto& each : stored)
-        if (auto account = Restore(each))
+    ReadWhole(_file, content);
+    auto reader = WireReader::OfFile(content);
+    std::int32_t count = 0;
+    bool isWhole = true;
+    reader(count);
+    for (std::int32_t i = 0; i < count && !reader.Failed(); ++i) {
+        StoredAccount stored;
+        reader(stored);
+        if (auto account = reader.Failed() ? std::nullopt : Restore(stored))
             _accounts.push_back(std::move(*account));
         else
             isWhole = false;
-    if (isWhole)
-        return;
-    Log::Write(LogLevel::Warning, "Some accounts cannot be read. A copy of all is set aside, and the others go on.");
-    std::filesystem::copy_file(
-        _file, _file.string() + ".unreadable", std::filesystem::copy_options::overwrite_existing);
+    }
+    if (!isWhole || reader.Failed())
+        SetAside();
+}
+
+void Accounts::SetAside()
+{
+    auto copy = _file.string() + ".unreadable";
+    for (int number = 2; std::filesystem::exists(copy); ++number)
+        copy = _file.string() + ".unreadable" + std::to_string(number);
+    std::filesystem::copy_file(_file, copy);
+    Log::Write(LogLevel::Warning,
+        "Not all accounts can be read. " + copy + " keeps them as they are, and " + std::to_string(_accounts.size())
+            + " go on.");
 }
 
 void Accounts::Write()
@@ -127,7 +142,7 @@ Account& Accounts::Create(const std::string& userId, eAccountLinkType linkType, 
     auto& user = account.user;
     user._uId = number;
     user._userId = userId;
-    user._nickName = nickName.empty() ? "Guest" + std::to_string(number) : nickName;
+    user._nickName = nickName.empty() ? "Guest" + std::to_string(number) : Shortened(nickName, longestName);
     user._accountLinkType = linkType;
     user._avatarDataId = -1; // until the player has made a character
     user._pictureDataId = 1;

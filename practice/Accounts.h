@@ -5,6 +5,8 @@
 
 namespace practice {
 
+constexpr std::size_t longestName = 60; // in bytes, and the same for an id
+
 // All accounts, kept in one file. Without a file they end with the server.
 class Accounts {
 public:
@@ -20,6 +22,9 @@ public:
     void Write(); // what has changed
 
 private:
+    void Read();
+    void SetAside(); // a copy of the file
+
     std::filesystem::path _file;
     std::list<Account> _accounts;
     bool _hasChanged = false;

@@ -13,6 +13,11 @@ namespace practice {
 
 Belongings::Belongings(Client& client) : Belongings(client.server, *client.account) { }
 
+bool HasEnded(const AcNetData_ItemInfo& item, DateTime now)
+{
+    return item._timeLimitOn && item._timeLimitEndDate < now;
+}
+
 static bool IsCurrency(eItemType type)
 {
     return type == eItemType::TYPE_CHIP || type == eItemType::TYPE_DIAMOND || type == eItemType::TYPE_QUOVAPOINT;
@@ -85,7 +90,8 @@ AcNetData_ItemInfo* Belongings::Find(const std::string& itemUId)
 AcNetData_ItemInfo* Belongings::FindKind(int itemDataId)
 {
     auto const& items = _account.inventory._itemList;
-    auto const item = std::ranges::find_if(items, [&](auto& item) { return item->_itemDataId == itemDataId; });
+    auto const item = std::ranges::find_if(
+        items, [&](auto& item) { return item->_itemDataId == itemDataId && !HasEnded(*item, _server.Date()); });
     return item == items.end() ? nullptr : item->get();
 }
 
@@ -109,7 +115,7 @@ AcNetData_ItemInfo& Belongings::Add(int itemDataId)
 // The lists in answers leave the time of held items alone, so this is told apart.
 void Belongings::Prolong(AcNetData_ItemInfo& item, int minutes)
 {
-    auto const from = item._timeLimitOn ? std::max(item._timeLimitEndDate, _server.Date()) : _server.Date();
+    auto const from = item._timeLimitOn ? item._timeLimitEndDate : _server.Date();
     item._timeLimitOn = true;
     item._timeLimitEndDate = from.AddSeconds(60.0 * minutes);
     NoteChange(item);
@@ -161,13 +167,18 @@ void Belongings::GiveApart(int itemDataId, std::int64_t count)
     _server.accounts.Save();
 }
 
+static void TakeOff(AcNetData_ItemEquipInfo& outfit, const std::string& itemUId)
+{
+    for (auto& [place, worn] : outfit._itemEquipDic)
+        std::ranges::replace(worn, itemUId, std::string{});
+}
+
 void Belongings::Take(AcNetData_ItemInfo& item, std::int64_t count)
 {
     item._count -= std::min(item._count, count);
     NoteChange(item);
     if (!item._count) {
-        for (auto& [place, worn] : _account.inventory._itemEquipInfo._itemEquipDic)
-            std::ranges::replace(worn, item._uId, std::string{});
+        TakeOff(_account.inventory._itemEquipInfo, item._uId);
         std::erase_if(_account.inventory._itemList, [&](auto& held) { return held.get() == &item; });
     }
     _server.accounts.Save();
@@ -177,7 +188,7 @@ std::int64_t Belongings::CountOf(int itemDataId) const
 {
     std::int64_t held = 0;
     for (auto& item : _account.inventory._itemList)
-        held += item->_itemDataId == itemDataId ? item->_count : 0;
+        held += item->_itemDataId == itemDataId && !HasEnded(*item, _server.Date()) ? item->_count : 0;
     return held;
 }
 
@@ -209,15 +220,19 @@ void Belongings::TellChanges()
         _server.Notify(_account, notice);
 }
 
-void DropEnded(PracticeServer& server, Account& account)
+void SetEndedAside(PracticeServer& server, Account& account)
 {
-    auto const now = server.Date();
-    Belongings belongings{server, account};
-    auto const items = account.inventory._itemList;
-    for (auto& item : items)
-        if (item->_timeLimitOn && item->_timeLimitEndDate < now)
-            belongings.Take(*item, item->_count);
-    std::erase_if(account.progress.buffs, [now](auto& boost) { return boost->_endDateTime < now; });
+    auto const now = server.Date(), lastWeek = now.AddDays(-7);
+    auto& inventory = account.inventory;
+    for (auto& item : inventory._itemList)
+        if (HasEnded(*item, now)) {
+            TakeOff(inventory._itemEquipInfo, item->_uId);
+            inventory._itemRemoveList.push_back(item);
+        }
+    std::erase_if(inventory._itemList, [=](auto& item) { return HasEnded(*item, now); });
+    std::erase_if(inventory._itemRemoveList, [=](auto& item) { return HasEnded(*item, lastWeek); });
+    std::erase_if(account.progress.buffs, [=](auto& boost) { return boost->_endDateTime < lastWeek; });
+    server.accounts.Save();
 }
 
 }

@@ -24,7 +24,7 @@ public:
     void GiveApart(int itemDataId, std::int64_t count); // as a record of its own, beside others of its kind
 
     AcNetData_ItemInfo* Find(const std::string& itemUId);
-    AcNetData_ItemInfo* FindKind(int itemDataId);
+    AcNetData_ItemInfo* FindKind(int itemDataId); // that has not run out
     void Take(AcNetData_ItemInfo& item, std::int64_t count); // no more than there are
 
     // A kind of item can be held in several records.
@@ -54,7 +54,9 @@ private:
     std::vector<AcNetData_ItemAcquireInfo> _gained;
 };
 
-// What has run out leaves an account with its client, which has told the player by then.
-void DropEnded(PracticeServer& server, Account& account);
+bool HasEnded(const AcNetData_ItemInfo& item, DateTime now);
+
+// What has run out goes when its client leaves. For a week the inventory still names it, to tell the player.
+void SetEndedAside(PracticeServer& server, Account& account);
 
 }

@@ -47,6 +47,22 @@ eGameResult StartBoost(Client& client, int buffDataId)
     return RESULT_OK;
 }
 
+float BoostOf(const Account& account, DateTime now, int gameModeId, eRoomOpenType openType)
+{
+    float rate = 0;
+    auto latest = now;
+    for (auto& buff : account.progress.buffs) {
+        auto const row = BuffBaseTable::Instance().GetData(buff->_buffDataId);
+        if (row && row->BuffType == eBuffType::TYPE_BETTINGREWARDQUOVAPOINTBOOST && buff->_endDateTime > latest
+            && std::ranges::count(row->ApplyGameModeDataIdList, gameModeId)
+            && (openType != eRoomOpenType::TYPE_PRIVATE || row->ApplyPrivateMode)) {
+            rate = row->BuffValue;
+            latest = buff->_endDateTime;
+        }
+    }
+    return rate;
+}
+
 std::int64_t StartBoosts(Client& client, int itemDataId, std::int64_t count)
 {
     auto const item = ItemBaseTable::Instance().GetData(itemDataId);

@@ -1,6 +1,7 @@
 #include "practice/DataTables.h"
 #include "data/LoadOrder.h"
 #include "engine/Bundle.h"
+#include "practice/SlotMachines.h"
 
 namespace practice {
 
@@ -16,6 +17,7 @@ DataTables::DataTables(const std::filesystem::path& bundle)
         auto const path = pathOf.find(name);
         return path == pathOf.end() ? std::nullopt : std::optional{*content->Find(path->second)};
     });
+    CheckMachines();
 }
 
 }

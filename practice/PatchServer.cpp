@@ -1,6 +1,7 @@
 #include "practice/PatchServer.h"
 #include "engine/Bundle.h"
 #include "engine/Storage.h"
+#include <numeric>
 #include <utility>
 
 const std::map<std::string, PatchFault> patchFaults{
@@ -21,6 +22,7 @@ PatchServer::PatchServer(const std::filesystem::path& folder, int port, const st
     _server.set_mount_point("/Patch", folder);
     ServeStore();
     ServeChat();
+    ServePeople();
     _server.set_pre_routing_handler([this](auto& request, auto& answer) {
         return request.path.starts_with("/Patch/") ? Answer(request.path.substr(7), answer) : Handled::Unhandled;
     });
@@ -86,6 +88,19 @@ void PatchServer::ServeChat()
         std::lock_guard const lock{_mutex};
         _reports.push_back(request.body);
         answer.set_content("ok", "text/plain");
+    });
+}
+
+void PatchServer::ServePeople()
+{
+    _server.Get("/Patch/people/([^/]+)/picture", [this](auto& request, auto& answer) {
+        constexpr int pictures = 4;
+        auto const number = std::accumulate(request.matches[1].first, request.matches[1].second, 0) % pictures + 1;
+        if (std::string picture;
+            ReadWhole(_folder / "pictures" / ("person_" + std::to_string(number) + ".png"), picture))
+            answer.set_content(picture, "image/png");
+        else
+            answer.status = 404;
     });
 }
 

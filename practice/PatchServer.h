@@ -39,6 +39,9 @@ public:
     };
     std::vector<Order> TakeOrders();
 
+    // The social network's pictures: /Patch/people/ID/picture has one for everybody.
+    std::string People() const { return Address() + "people"; }
+
     // And the developers' chat: the reports that clients have posted to /Patch/reports/CHANNEL.
     std::vector<std::string> TakeReports();
 
@@ -51,6 +54,7 @@ private:
     Handled Answer(const std::string& file, httplib::Response& answer);
     void ServeStore();
     void ServeChat();
+    void ServePeople();
     PatchFault Note(const std::string& file);
 
     std::filesystem::path _folder;

@@ -249,7 +249,7 @@ void PracticeServer::Leave(Client& client)
     if (!account || FindByAccount(*account))
         return;
     TellFriends(*this, account->user._uId);
-    DropEnded(*this, *account);
+    SetEndedAside(*this, *account);
 }
 
 void PracticeServer::End(Client& client, const std::string& reason)

@@ -9,7 +9,21 @@ using namespace Brenvik::Dalmora::Table;
 
 namespace practice {
 
-static auto const& PickFrom(const auto& rows, Random& random) { return *rows.at(random() % rows.size()); }
+void CheckMachines()
+{
+    auto const needsRows = [](const auto& table, const std::string& file) {
+        if (table.Count() == 0)
+            throw std::runtime_error(file + ".csv has no rows, and a machine draws from them");
+    };
+    needsRows(SlotMachineSymbolProbTable::Instance(), "SlotMachineSymbolProb");
+    needsRows(SlotMachineAttendanceSymbolProbTable::Instance(), "SlotMachineAttendanceSymbolProb");
+    needsRows(SlotMachineRouletteSymbolProbTable::Instance(), "SlotMachineRouletteSymbolProb");
+}
+
+static auto const& PickFrom(const auto& rows, Random& random)
+{
+    return *rows.at(rows.empty() ? 0 : random() % rows.size()); // which throws for a group without rows
+}
 
 static bool Fits(int symbolId, eSlotMachineSymbolIndexType type, int index)
 {

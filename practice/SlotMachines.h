@@ -3,6 +3,8 @@
 
 namespace practice {
 
+void CheckMachines(); // at the server's start: throws if there is nothing to draw from
+
 // Nine symbols, row by row, and what each of the five pay lines has won: 0 for nothing.
 struct Spin {
     std::vector<int> symbols, rewards;

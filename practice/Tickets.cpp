@@ -2,6 +2,7 @@
 #include "data/tables/GameIndianPokerTable.h"
 #include "data/tables/GameRoomTable.h"
 #include "data/tables/ItemBaseTable.h"
+#include "practice/Belongings.h"
 #include "practice/PracticeServer.h"
 #include "protocol/lobby/Inventory.h"
 
@@ -30,7 +31,7 @@ Ticket FindTicket(const Account& account, const std::string& itemUId, int roomDa
     auto const item = Place(items, itemUId);
     if (item == items.end() || (*item)->_count < 1 || !Opens((*item)->_itemDataId, roomDataId))
         return {RESULT_NOTEXIST};
-    if ((*item)->_timeLimitOn && (*item)->_timeLimitEndDate < now)
+    if (HasEnded(**item, now))
         return {RESULT_ITEM_DATEEXPIRE};
     auto const kind = ItemBaseTable::Instance().GetData((*item)->_itemDataId);
     return {kind ? RESULT_OK : RESULT_NOTEXIST, kind ? kind->QuovaPointTicketValue : 0};

@@ -77,7 +77,8 @@ try {
     Console console{host, patchServer};
     ClientSettings const settings{{"CLIENT_RELAY_ADDRESS", address},
         {"CLIENT_RELAY_PORT", std::to_string(host.FirstPort())}, {"CLIENT_RELAY_KEY", LinkKeyText(host.PublicKey())},
-        {"CLIENT_CONTENT", patchServer.Address()}, {"CLIENT_REPORTS", patchServer.Address() + "reports/"}};
+        {"CLIENT_CONTENT", patchServer.Address()}, {"CLIENT_REPORTS", patchServer.Address() + "reports/"},
+        {"CLIENT_PICTURES", patchServer.People()}};
     if (count == 3)
         for (auto& [name, value] : settings)
             std::cout << name << '=' << value << std::endl;

@@ -2,6 +2,7 @@
 #include "data/tables/GameCharacterTable.h"
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/GamePictureTable.h"
+#include "engine/text/Letters.h"
 #include "practice/Answers.h"
 #include "practice/Belongings.h"
 #include "practice/Friendship.h"
@@ -27,18 +28,19 @@ static void AccountLink(Client& client, AcNetData_CSReq_AccountLink& request)
     auto& accounts = client.server.accounts;
     AcNetData_SCRes_AccountLink answer;
     answer._linkUserId = request._linkUserId;
-    answer._nickName = request._nickName;
+    answer._nickName = Shortened(request._nickName, longestName); // from the network, where it cannot be changed for us
     answer._accountLinkType = request._accountLinkType;
     if (accounts.Find(request._linkUserId))
         answer._result = eGameResult::RESULT_ACCOUNTLINK_IDEXIST;
-    else if (request._linkUserId.empty() || request._accountLinkType == eAccountLinkType::TYPE_GUEST)
+    else if (request._linkUserId.empty() || request._linkUserId.size() > longestName
+        || request._accountLinkType == eAccountLinkType::TYPE_GUEST)
         answer._result = eGameResult::RESULT_FAIL; // it would be a guest again, with another reward to come
     else {
         auto& user = client.account->user;
         if (user._accountLinkType == eAccountLinkType::TYPE_GUEST)
             RewardFirstLink(client);
         user._userId = request._linkUserId;
-        user._nickName = request._nickName;
+        user._nickName = answer._nickName;
         user._accountLinkType = request._accountLinkType;
         MeetPeople(client.server, *client.account);
         accounts.Save();
@@ -51,7 +53,7 @@ static eGameResult RegisterProfile(
 {
     auto const character = GameCharacterTable::Instance().GetData(request._avatarDataId);
     auto& user = client.account->user;
-    if (request._nickName.empty() || request._nickName.size() > 60 || !character || !character->DisplayOnOff
+    if (request._nickName.empty() || request._nickName.size() > longestName || !character || !character->DisplayOnOff
         || user._avatarDataId != -1)
         return eGameResult::RESULT_FAIL;
     bool const isChosen = user._accountLinkType == eAccountLinkType::TYPE_GUEST; // others have theirs from elsewhere
@@ -69,7 +71,9 @@ static eGameResult RegisterProfile(
 static eGameResult ChangePicture(
     Client& client, AcNetData_CSReq_UserPictureChange& request, AcNetData_SCRes_UserPictureChange& answer)
 {
-    if (!GamePictureTable::Instance().GetData(request._pictureDataId))
+    bool const isFromNetwork =
+        request._pictureDataId == 0 && client.account->user._accountLinkType != eAccountLinkType::TYPE_GUEST;
+    if (!isFromNetwork && !GamePictureTable::Instance().GetData(request._pictureDataId))
         return eGameResult::RESULT_NOTEXIST;
     client.account->user._pictureDataId = answer._pictureDataId = request._pictureDataId;
     client.server.accounts.Save();

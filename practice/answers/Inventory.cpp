@@ -23,7 +23,7 @@ static eGameResult Inventory(Client& client, AcNetData_CSReq_InventoryInfo&, AcN
 static bool MayWear(Client& client, eItemEquipType place, const std::string& itemUId)
 {
     auto const item = Belongings{client}.Find(itemUId);
-    if (item && item->_timeLimitOn && item->_timeLimitEndDate < client.server.Date())
+    if (item && HasEnded(*item, client.server.Date()))
         return false;
     auto const row = item ? ItemBaseTable::Instance().GetData(item->_itemDataId) : nullptr;
     return itemUId.empty()
@@ -61,7 +61,7 @@ static eGameResult Check(Client& client, const AcNetData_ItemInfo* item, std::in
 {
     if (!item || count <= 0 || item->_count < count)
         return RESULT_NOTEXIST;
-    return item->_timeLimitOn && item->_timeLimitEndDate < client.server.Date() ? RESULT_ITEM_DATEEXPIRE : RESULT_OK;
+    return HasEnded(*item, client.server.Date()) ? RESULT_ITEM_DATEEXPIRE : RESULT_OK;
 }
 
 static eGameResult Sell(Client& client, AcNetData_CSReq_ItemSell& request, AcNetData_SCRes_ItemSell& answer)

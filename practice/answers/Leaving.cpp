@@ -16,6 +16,7 @@ static void Leave(Client& client, AcNetData_CSReq_RoomLeave& request)
         tables.Leave(place);
         answer._totalChangeBalance = purse->change;
         answer._totalChangeQP = purse->earnedPoints;
+        answer._totalChangeBuffQP = purse->boostedPoints;
         answer._totalDealerCostQP = purse->tippedPoints;
     } else
         answer._result = RESULT_NOTEXIST;

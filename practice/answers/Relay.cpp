@@ -28,7 +28,8 @@ static void ServerDateTime(Client& client, AcNetData_CSReq_ServerDateTime&)
 static void Welcome(PracticeServer& server, Account& account)
 {
     Belongings belongings{server, account};
-    for (int const item : {1001, 1002, 1011, 1021, 1033, 1041, 1051, 1061, 1071, 1081, 1091, 1202, 31, 34, 35, 41})
+    for (int const item :
+        {1001, 1002, 1011, 1021, 1032, 1033, 1041, 1051, 1061, 1071, 1081, 1091, 1202, 31, 34, 35, 41})
         belongings.Give(item, 1);
     belongings.Give(33, 2);
 }
@@ -40,6 +41,8 @@ static void CreateAccount(Client& client, AcNetData_CSReq_Account& request)
     answer._userId = request._userId;
     if (accounts.Find(request._userId))
         answer._result = RESULT_ACCOUNT_IDEXIST;
+    else if (request._userId.size() > longestName)
+        answer._result = RESULT_FAIL;
     else
         Welcome(client.server, accounts.Create(request._userId, request._accountLinkType, request._nickName));
     client.Send(answer);

@@ -1,7 +1,9 @@
 #include "practice/tables/AccountPurse.h"
+#include "practice/Boosts.h"
 #include "practice/PracticeServer.h"
 #include "protocol/game/Account.h"
 #include "protocol/lobby/Safe.h"
+#include <cmath>
 
 using namespace protocol::frontend;
 
@@ -21,6 +23,7 @@ AccountPurse::AccountPurse(PracticeServer& server, Account& account, const Rules
     , _isForPoints(rules.isForPoints)
     , _maxBalance(rules.maxBalance > 0 ? rules.maxBalance : INT64_MAX)
     , _order(order)
+    , _gameModeId(rules.gameModeId)
 {
 }
 
@@ -68,11 +71,26 @@ void AccountPurse::Add(std::int64_t amount)
         TellValue(_server, _account, eUserUpdateType::TYPE_CHIP, Balance(), _order);
 }
 
+// Small bets bring less than a point more, so what is left over counts for the next.
+static constexpr std::int64_t ratesParts = 1000, boostParts = chipsAPoint * ratesParts;
+
+std::int64_t AccountPurse::BoostBet(std::int64_t chips, eRoomOpenType openType)
+{
+    auto const rate = BoostOf(_account, _server.Date(), _gameModeId, openType);
+    auto const before = _boost / boostParts;
+    _boost += chips * std::lround(rate * ratesParts);
+    return _boost / boostParts - before;
+}
+
 void AccountPurse::EarnPoints(std::int64_t points)
 {
     auto& user = _account.user;
+    auto const boosted = _boost / boostParts;
+    _boost %= boostParts;
+    points += boosted;
     user.SetQuovaPoint(user.QuovaPoint() + points);
     earnedPoints += points;
+    boostedPoints += boosted;
     TellValue(_server, _account, eUserUpdateType::TYPE_QUOVAPOINT, user.QuovaPoint(), 0);
 }
 

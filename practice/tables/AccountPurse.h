@@ -22,11 +22,13 @@ public:
     void CashOut();
     void PutAway(std::int64_t most) override;
     void EarnPoints(std::int64_t points) override;
+    std::int64_t BoostBet(std::int64_t chips, eRoomOpenType openType) override;
     bool HasChangedElsewhere(); // since it was last asked: by the shop, a gift or another safe
 
     // Over the whole stay.
     std::int64_t change = 0;
     std::int64_t earnedPoints = 0;
+    std::int64_t boostedPoints = 0; // of them, what boosts have added
     std::int64_t tippedPoints = 0;
     std::int64_t ticket = 0; // what it was worth; the house has it back in the end
 
@@ -40,6 +42,8 @@ private:
     bool _isForPoints;
     std::int64_t _maxBalance;
     int _order;
+    int _gameModeId;
+    std::int64_t _boost = 0; // that is not paid yet, in parts of a point
     std::int64_t _known = 0; // the balance, as the table has left it
 };
 

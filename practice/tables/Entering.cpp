@@ -188,7 +188,7 @@ Tables::Place Tables::Switch(const Place& from, int roomDataId)
     auto const left = from.room;
     TakeOut(from);
     auto& purse = *visit.purse;
-    purse.change = purse.earnedPoints = purse.tippedPoints = 0;
+    purse.change = purse.earnedPoints = purse.boostedPoints = purse.tippedPoints = 0;
     return Join(RoomToPlay(*visit.account, *rules, left), *visit.account, visit.order, visit.purse);
 }
 
@@ -219,6 +219,7 @@ void Tables::SendAway(const Place& place, eUserRoomLeaveType reason)
     Leave(place);
     notice._totalChangeBalance = visit.purse->change;
     notice._totalChangeQP = visit.purse->earnedPoints;
+    notice._totalChangeBuffQP = visit.purse->boostedPoints;
     notice._totalDealerCostQP = visit.purse->tippedPoints;
     if (auto const client = _server.FindByAccount(*visit.account))
         client->Notify(notice);

@@ -21,7 +21,7 @@ void IndianPoker::TakeDeposit(int seat)
     player.shown._balanceReservation += missing;
 }
 
-void IndianPoker::GiveDepositBack(int seat)
+void IndianPoker::SettleUp(int seat)
 {
     auto& player = _seats[seat].player;
     player.purse->Add(std::exchange(player.shown._balanceReservation, 0));

@@ -18,7 +18,7 @@ private:
     void StartHand() override;
     void Leave(int seat) override;
     void TakeDeposit(int seat) override;
-    void GiveDepositBack(int seat) override;
+    void SettleUp(int seat) override;
 
     bool Deal(); // true if the deck was shuffled for it
     eGameResult Raise(int seat, std::int64_t amount, eBettingType type);

@@ -141,7 +141,7 @@ void Table::StandUp(int seat, StandUpReason reason)
     TellReason(tell, reason);
     if (reason != StandUpReason::Own && GetRules().category == eGameCategory::CATEGORY_INDIANPOKER)
         _sentAway[_seats[seat].player.shown._uId] = reason;
-    GiveDepositBack(seat);
+    SettleUp(seat);
     for (auto& other : _seats)
         if (!other.shownTo.empty())
             other.shownTo[seat] = false; // whoever sits here next has seen nothing

@@ -15,6 +15,8 @@ struct Notice {
 };
 constexpr int Everybody = -1; // also those who only watch
 
+constexpr int chipsAPoint = 10; // that are bet
+
 // The money with which somebody plays, wherever it is kept.
 class Purse {
 public:
@@ -22,6 +24,8 @@ public:
     virtual std::int64_t Balance() const = 0;
     virtual void Add(std::int64_t amount) = 0;
     virtual void EarnPoints(std::int64_t) { } // for having played
+    // The points that a running boost adds for a bet. They are paid with the others.
+    virtual std::int64_t BoostBet(std::int64_t, eRoomOpenType) { return 0; }
     virtual void PutAway(std::int64_t) { } // what is more than that, if it can be
 };
 
@@ -121,7 +125,7 @@ protected:
     virtual bool MayStart() const;
     virtual std::int64_t LeastBalance(const Player&) const { return 3 * GetRules().boot; } // to play another hand
     virtual void TakeDeposit(int) { } // before each hand
-    virtual void GiveDepositBack(int) { }
+    virtual void SettleUp(int) { } // with who gives up the seat
     virtual void StartHand() = 0; // the seats play, and the dealer is known
     virtual void Leave(int seat) = 0; // in the middle of a hand
 

@@ -122,15 +122,31 @@ std::vector<int> TeenPatti::Winners() const
     return winners;
 }
 
-// Chips that are bet bring points, a tenth of their number, whoever wins. In the league each boot counts ten.
+// Chips that are bet bring points, whoever wins.
+std::int64_t TeenPatti::PayPoints(const Seat& seat)
+{
+    auto const isInHand = seat.info._state == eRoomSlotState::STATE_GAMEPLAY && !GetRules().isForPoints;
+    auto const points = isInHand ? seat.info._totalBettingBalance / chipsAPoint : 0;
+    if (points)
+        seat.player.purse->EarnPoints(points);
+    return points;
+}
+
+// Who goes before the result has them at once.
+void TeenPatti::SettleUp(int seat)
+{
+    if (Round() != eRoundState::STATE_GAMERESULT && Round() != eRoundState::STATE_GAMEEND)
+        PayPoints(_seats[seat]);
+}
+
+// In the league each boot counts ten.
 std::vector<AcNetData_LeaguePointInfo> TeenPatti::EarnPoints()
 {
     std::vector<AcNetData_LeaguePointInfo> earned;
     for (auto& seat : _seats) {
-        auto const points = seat.info._totalBettingBalance / 10;
-        if (seat.info._state != eRoomSlotState::STATE_GAMEPLAY || points == 0)
+        auto const points = PayPoints(seat);
+        if (points == 0)
             continue;
-        seat.player.purse->EarnPoints(points);
         auto& info = earned.emplace_back();
         info._userUId = seat.player.shown._uId;
         info._quovaPoint = points;
@@ -156,8 +172,7 @@ void TeenPatti::Result()
     AcNetData_SCNotify_GameResult result;
     result._winnerReceiveBalance = share;
     result._winnerSlotNumberList.assign(winners.begin(), winners.end());
-    if (!GetRules().isForPoints)
-        result._leaguePointList = EarnPoints();
+    result._leaguePointList = EarnPoints();
     Tell(result);
     TellBalances();
     TellRound(eRoundState::STATE_GAMERESULT);

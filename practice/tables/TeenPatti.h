@@ -21,6 +21,7 @@ public:
 private:
     void StartHand() override;
     void Leave(int seat) override;
+    void SettleUp(int seat) override;
 
     // Cards
     void Deal();
@@ -55,6 +56,7 @@ private:
     // End
     void ShowDown(eShowDownType type);
     std::vector<int> Winners() const;
+    std::int64_t PayPoints(const Seat& seat);
     std::vector<AcNetData_LeaguePointInfo> EarnPoints();
     void Result();
 

@@ -168,6 +168,8 @@ void TeenPatti::TellBet(int seat, eBettingType type, std::int64_t amount)
     notice._allInChipSlotList = _room._allInChipSlotList;
     notice._sideShowSrcSlotNumber = _room._sideShowSrcSlotNumber;
     notice._sideShowDstSlotNumber = _room._sideShowDstSlotNumber;
+    if (amount && !GetRules().isForPoints)
+        notice._changeBuffQP = _seats[seat].player.purse->BoostBet(amount, _room._roomOpenType);
     Tell(notice);
 }
 

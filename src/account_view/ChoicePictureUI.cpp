@@ -3,6 +3,7 @@
 #include "engine/controls/ToggleGroup.h"
 #include "engine/controls/Toggle.h"
 #include "engine/Layout.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/ProfileRequests.h"
 #include "ui/UIManager.h"
@@ -39,10 +40,12 @@ class ChoicePictureUI final : public UIWindow {
         _okButton->OnClick(this, [this] {
             if (choicePicture == AcUserInfo::User()._pictureDataId)
                 return UIManager::Instance().CloseUI(true);
-            SendPacket_req_pictureChange(choicePicture, {this, [this](eGameResult result) {
-                if (result == eGameResult::RESULT_OK)
-                    UIManager::Instance().CloseUI(*this);
-            }});
+            auto const answer = [this](eGameResult result) {
+                if (result != eGameResult::RESULT_OK)
+                    return TellRefusal(result, Wish::Save);
+                UIManager::Instance().CloseUI(*this);
+            };
+            SendPacket_req_pictureChange(choicePicture, {this, answer});
         });
     }
 

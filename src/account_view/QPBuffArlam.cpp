@@ -17,14 +17,22 @@ void QPBuffArlam::Awake()
                    .Append(Tween::Scale(_panel, 0, 0.1f).Ease(Easing::InBack))
                    .Paused();
     After<BoostedPoints>().Add(this, [this](const BoostedPoints& boosted) {
-        if (Active() && !_multi)
-            OnEffect(boosted.points);
+        if (!Active() || _multi)
+            return;
+        _unread += boosted.points;
+        if (TextOf(_unread) != TextOf(0)) // a small bet's part waits for the next ones
+            OnEffect(std::exchange(_unread, 0));
     });
+}
+
+std::string QPBuffArlam::TextOf(std::int64_t points) const
+{
+    return ConvertNumber::GetQPNumber(points, static_cast<int>(_valueText->fontSize), true);
 }
 
 void QPBuffArlam::OnEffect(std::int64_t value)
 {
-    _valueText->SetText("+" + ConvertNumber::GetQPNumber(value, static_cast<int>(_valueText->fontSize), true));
+    _valueText->SetText("+" + TextOf(value));
     sequence.Restart();
 }
 

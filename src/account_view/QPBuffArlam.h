@@ -13,9 +13,12 @@ public:
     void OnDisable() override { sequence.Rewind(); }
 
 private:
+    std::string TextOf(std::int64_t points) const;
+
     Field<SceneObject> _panel{this, "_panel"};
     Field<Text> _valueText{this, "_valueText"};
     Setting<bool> _multi{this, "multi"}; // at a small table, which has no room for it
+    std::int64_t _unread = 0; // too little to be shown
     Tween sequence;
 };
 

@@ -22,8 +22,8 @@ void CustomSlot::SetSlot(ToggleGroup& group, const std::shared_ptr<AcNetData_Ite
     ShowWorn();
     _toggle->OnChange(this, [this, chosen = std::move(chosen)](bool on) {
         _equip->SetActive(on);
-        if (!on)
-            return;
+        if (!on || WornAt(OwnOutfit(), PlaceOf(type)) == itemInfo->_uId)
+            return; // the group reports the last one that is on at each press
         _new->SetActive(false);
         chosen();
     });

@@ -3,6 +3,7 @@
 #include "data/tables/ItemEquipTable.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/Layout.h"
+#include "engine/Watch.h"
 #include "inventory/CustomSlot.h"
 #include "inventory/StandingFigure.h"
 #include "net/AcNetResultExecute.h"
@@ -42,12 +43,17 @@ public:
             _titles[tab].SetActive(tab == 0);
         }
         _charPart = _charPos->OnCharacterPrefab(AcUserInfo::User()._avatarDataId);
-        ShowOutfit();
         RefreshSlot();
+        _worn.Clear();
+        _worn.Watch([] { return OwnOutfit(); }, [this](auto&) { ShowWorn(); }); // which changes when a piece runs out
     }
 
 private:
-    void Hide() override { _charPos->Clear(); }
+    void Hide() override
+    {
+        _worn.Clear();
+        _charPos->Clear();
+    }
 
     static const OwnItem* Find(const std::vector<OwnItem>& items, const std::string& itemUId)
     {
@@ -66,6 +72,15 @@ private:
             auto const item = Find(items, WornAt(outfit, PlaceOf(eItemEquipSubType(tab))));
             ShowBox(tab, item ? (*item)->_itemDataId : 0);
         }
+    }
+
+    void ShowWorn()
+    {
+        ShowOutfit();
+        _toggleGroup->SetAllowsAllOff(true); // for nothing may be worn here
+        for (std::size_t i = 0; i < _count; ++i)
+            _slots[i].ShowWorn();
+        _toggleGroup->SetAllowsAllOff(false);
     }
 
     void ShowBox(int tab, int itemDataId)
@@ -137,11 +152,10 @@ private:
         worn.resize(std::max(worn.size(), place.entry + 1));
         worn[place.entry] = itemUId;
         auto const answer = [this](eGameResult result) {
-            ShowOutfit();
-            for (std::size_t i = 0; i < _count; ++i)
-                _slots[i].ShowWorn();
-            if (result != eGameResult::RESULT_OK)
-                TellRefusal(result, Wish::Save);
+            if (result == eGameResult::RESULT_OK)
+                return;
+            ShowWorn(); // as before
+            TellRefusal(result, Wish::Save);
         };
         SendPacket_req_itemEquip(std::move(outfit), UnderOverlay{this, answer});
     }
@@ -160,6 +174,7 @@ private:
     std::size_t _count = 0; // of the pieces that are listed
     eItemEquipSubType curentType{};
     Ref<CharParts> _charPart;
+    WatchGroup _worn;
 };
 }
 static Registered<CustomUI> const registerCustomUI{"CustomUI"};

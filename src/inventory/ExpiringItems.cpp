@@ -4,6 +4,7 @@
 #include "engine/controls/Image.h"
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
+#include "net/EndsTold.h"
 #include "ui/text/LocalizationText.h"
 #include "ui/text/TextTimer.h"
 #include "ui/UIWindow.h"
@@ -77,11 +78,14 @@ class ExpiredItemUI final : public UIWindow {
     static std::vector<Ended> TakeEnded()
     {
         auto& state = AcUserInfo::Instance();
+        auto const buffs = std::exchange(state._removeBuffInfoList, {});
+        auto const items = std::exchange(state._removeItemInfoList, {});
+        EndsTold::Add(buffs, items);
         std::vector<Ended> ended;
-        for (auto& buff : std::exchange(state._removeBuffInfoList, {}))
+        for (auto& buff : buffs)
             if (auto const row = Table::BuffBaseTable::Instance().GetData(buff->_buffDataId))
                 ended.push_back({ItemBaseTable::Instance().GetDatabyBuffIndex(buff->_buffDataId), row->BuffDescId});
-        for (auto& item : std::exchange(state._removeItemInfoList, {}))
+        for (auto& item : items)
             if (auto const row = ItemBaseTable::Instance().GetData(item->_itemDataId))
                 ended.push_back({row, row->ItemNameId});
         return ended;

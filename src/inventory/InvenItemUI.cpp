@@ -65,7 +65,10 @@ private:
 
     void ShowItem()
     {
-        _itemSlot->SetSlot(itemInfo);
+        if (_isCoupon)
+            _itemSlot->SetCoupon(itemInfo); // a press on it opens the same again
+        else
+            _itemSlot->SetSlot(itemInfo);
         _remainTime->SetLimit(
             AcUserInfo::SecondsLeft(*itemInfo), {this, [this](bool isExpired) { ShowExpired(isExpired); }});
     }

@@ -5,6 +5,7 @@
 #include "engine/Layout.h"
 #include "net/AcUserInfo.h"
 #include "net/EquipPlace.h"
+#include "net/SessionEvents.h"
 #include "ui/UIManager.h"
 #include "ui/widgets/CopyList.h"
 
@@ -27,6 +28,10 @@ public:
         After<ItemChanged>().Add(this, [this](const ItemChanged& changed) {
             if (Active())
                 Follow(changed);
+        });
+        After<BelongingsChanged>().Add(this, [this](auto&) {
+            if (Active())
+                Follow();
         });
     }
 
@@ -82,6 +87,19 @@ private:
             auto const row = ItemBaseTable::Instance().GetData(item->_itemDataId);
             return row && row->UsePeriodLimitType;
         }));
+    }
+
+    // What was bought over it comes first, as at an opening.
+    void Follow()
+    {
+        auto const held = AcUserInfo::Instance().ItemInfoList();
+        bool const hasMore = std::ranges::any_of(
+            held, [this](auto& item) { return IsListed(*item) && std::ranges::count(_items, item) == 0; });
+        std::erase_if(_items, [](auto& item) { return item->_count == 0; });
+        if (hasMore)
+            RefreshSlot();
+        else
+            ShowItems();
     }
 
     void Follow(const ItemChanged& changed)

@@ -13,6 +13,7 @@
 #include "ui/AppEvent.h"
 #include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
+#include "ui/text/LocalizationText.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 
@@ -80,8 +81,12 @@ private:
 
     void CheckName()
     {
+        constexpr int noName = 22840, hasSpace = 22841;
         auto const& name = _inputField->GetText();
-        _selectButton->SetInteractable(!name.empty() && name.find(' ') == std::string::npos);
+        bool const isWhole = !name.empty() && name.find(' ') == std::string::npos;
+        _selectButton->SetInteractable(isWhole);
+        _whyNot->Object().SetActive(!isWhole);
+        _whyNot->SetIndex(name.empty() ? noName : hasSpace);
     }
 
     void Register()
@@ -102,6 +107,7 @@ private:
     FieldList<Toggle> _genderToggles{this, "_genderToggles"}; // in the order of eCharacterType
     FieldList<Toggle> _bodyToggles{this, "_bodyToggles"}; // in that of eCharacterBodyType, from its second value on
     Field<InputField> _inputField{this, "_inputField"};
+    Field<LocalizationText> _whyNot{this, "_whyNot"}; // the name won't do
     Field<CharRot> _charRot{this, "_charRot"};
     Field<StandingFigure> _charPos{this, "_charPos"};
     Field<Text> _chipValue{this, "_chipValue"};

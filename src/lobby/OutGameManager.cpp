@@ -71,6 +71,15 @@ bool OutGameManager::IsQueued(eGameUI window) const
     return std::ranges::count(uIWindows, window, &PopUp::window) > 0;
 }
 
+// Whoever reads what the player has finds out what has run out.
+static bool HasEnded()
+{
+    auto& state = AcUserInfo::Instance();
+    state.BuffInfoList();
+    state.ItemInfoList();
+    return !state._removeBuffInfoList.empty() || !state._removeItemInfoList.empty();
+}
+
 static bool MayGetFreeChips()
 {
     auto const few = Table::GameConfigTable::Instance().GetConfigValue(eConfigType::TYPE_EMPTYCUTLINECHIP);
@@ -110,8 +119,7 @@ void OutGameManager::AddEvents()
 {
     if (HasFinishedTutorial())
         AddTutorialGift();
-    auto const& state = AcUserInfo::Instance();
-    if (!state._removeBuffInfoList.empty() || !state._removeItemInfoList.empty())
+    if (HasEnded())
         Enqueue(eGameUI::ExpiredItem_UI);
     if (AcUserInfo::AttendanceSlotMachineEnableCount() > 0)
         Enqueue(eGameUI::AttendSlot_UI);

@@ -3,6 +3,7 @@
 #include "data/tables/GameConfigTable.h"
 #include "data/tables/ShopBaseTable.h"
 #include "data/tables/SlotMachineBaseTable.h"
+#include "net/EndsTold.h"
 #include "net/PlayerDataManager.h"
 #include "net/ReconnectManager.h"
 
@@ -98,14 +99,16 @@ std::vector<AcNetData_UserLimitProductInfo> AcUserInfo::UserLimitProduckInfoList
     return _userLimitProductInfoList;
 }
 
-// Moves what has expired from one list to the end of the other, the last first.
+// Moves what has expired from one list to the end of the other, the last first. The servers may go on naming it.
 template <class T>
 static void MoveExpired(
     std::vector<std::shared_ptr<T>>& list, std::vector<std::shared_ptr<T>>& expired, auto hasExpired)
 {
     for (auto i = list.size(); i-- > 0;)
         if (hasExpired(*list[i])) {
-            expired.push_back(list[i]);
+            if (!EndsTold::Has(*list[i])
+                && !std::ranges::count(expired, list[i]->_uId, [](auto& one) { return one->_uId; }))
+                expired.push_back(list[i]);
             list.erase(list.begin() + static_cast<std::ptrdiff_t>(i));
         }
 }
@@ -151,12 +154,14 @@ static void TakeOff(AcNetData_ItemEquipInfo& equipment, const std::string& itemU
 void AcUserInfo::RemoveExpiredItems()
 {
     auto& inventory = *_netData_inventory;
-    MoveExpired(inventory._itemList, _removeItemInfoList, [&, now = ServerDateTime()](const AcNetData_ItemInfo& item) {
+    auto const takeExpired = [&, now = ServerDateTime()](const AcNetData_ItemInfo& item) {
         bool const hasExpired = item._timeLimitOn && item._timeLimitEndDate < now;
         if (hasExpired)
             TakeOff(inventory._itemEquipInfo, item._uId);
         return hasExpired;
-    });
+    };
+    MoveExpired(inventory._itemList, _removeItemInfoList, takeExpired);
+    MoveExpired(inventory._itemRemoveList, _removeItemInfoList, takeExpired); // it ran out before this login
 }
 
 std::vector<std::shared_ptr<AcNetData_ItemInfo>> AcUserInfo::ItemInfoList()

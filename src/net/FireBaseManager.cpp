@@ -1,6 +1,7 @@
 #include "net/FireBaseManager.h"
 #include "engine/device/AppLinks.h"
 #include "engine/device/Device.h"
+#include "engine/Web.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/LogRequests.h"

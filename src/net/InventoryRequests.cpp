@@ -1,9 +1,11 @@
 #include "net/InventoryRequests.h"
+#include "engine/After.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/HeldRecords.h"
 #include "net/PlayerDataManager.h"
 #include "net/SafeRequests.h"
+#include "net/SessionEvents.h"
 #include "protocol/lobby/Inventory.h"
 #include "protocol/lobby/MultiTable.h"
 
@@ -50,6 +52,8 @@ void RefreshInventory(const std::vector<AcNetData_ItemChangeInfo>& changes, Time
     if (auto& inventory = AcUserInfo::Instance()._netData_inventory)
         for (auto& change : changes)
             Apply(change, inventory->_itemList, limits);
+    if (!changes.empty())
+        Announce(BelongingsChanged{});
 }
 
 void SendPacket_req_inventoryInfo(ResultCallback callback)
@@ -57,9 +61,11 @@ void SendPacket_req_inventoryInfo(ResultCallback callback)
     AcNetData_CSReq_InventoryInfo const request;
     AcNetFacade::Instance().Ask<AcNetData_SCRes_InventoryInfo>(request, callback, [](auto& answer) {
         auto& inventory = AcUserInfo::Instance()._netData_inventory;
+        AcUserInfo::Instance().ItemInfoList(); // what has run out waits to be told, whatever the servers still name
         if (inventory)
             KeepHeld(inventory->_itemList, answer._inventoryInfo._itemList);
         inventory = answer._inventoryInfo;
+        Announce(BelongingsChanged{});
     });
 }
 

@@ -7,3 +7,4 @@ struct ForcedOut { }; // the player has to leave: a login under way ends
 struct LoggedOut { }; // and the next login begins anew
 struct LogOutWanted { }; // there is no other way on
 struct LoginAnswered { }; // what the lobby has to know is there
+struct BelongingsChanged { }; // items have come or gone, or there are more or fewer of them

@@ -18,8 +18,11 @@ void SendPacket_req_shopLimitProductInfoList(ResultCallback callback)
 
 static void TakeBuffs(const AcNetData_SCRes_BuffInfoList& answer)
 {
-    auto& buffs = AcUserInfo::Instance()._buffInfoList = answer._buffInfoList;
-    std::erase_if(buffs, [now = AcUserInfo::ServerDateTime()](auto& buff) {
+    auto& state = AcUserInfo::Instance();
+    state.BuffInfoList(); // what has run out waits to be told, and so does what ran out before this login
+    state._buffInfoList = answer._buffInfoList;
+    state.BuffInfoList();
+    std::erase_if(state._buffInfoList, [now = AcUserInfo::ServerDateTime()](auto& buff) {
         Debug::LogFormat("buff {0}", buff->_buffDataId);
         return buff->_endDateTime < now;
     });

@@ -78,6 +78,15 @@ private:
 class WireReader : public BitReader {
 public:
     using BitReader::BitReader;
+
+    // Reads what this program itself has stored, however much that is.
+    static WireReader OfFile(std::string_view content)
+    {
+        WireReader reader{{reinterpret_cast<const std::uint8_t*>(content.data()), content.size()}, content.size()};
+        reader._elementsLeft = content.size(); // none of them is smaller than a byte there
+        return reader;
+    }
+
     void operator()(auto&&... fields) { (Get(fields), ...); }
 
 private:

@@ -69,8 +69,14 @@ TEST_F(TwoTablesTest, TellAtThePressThatTheSecondHasNoTime)
 TEST_F(TwoTablesTest, ShowBoostedPointsInTheBarAbove)
 {
     OpenTwoTables();
-    Announce(BoostedPoints{500'000});
+    constexpr std::int64_t lessThanIsShown = 600; // of a hundredth
+    auto const before = TextOf("_qPBuffArlam/_valueText");
+    Announce(BoostedPoints{lessThanIsShown});
     Run(0.5);
+    EXPECT_EQ(TextOf("_qPBuffArlam/_valueText"), before);
+    Announce(BoostedPoints{lessThanIsShown});
+    Run(0.5);
+    EXPECT_NE(TextOf("_qPBuffArlam/_valueText"), before);
     EXPECT_TRUE(Sees("_qPBuffArlam/_valueText"));
     PressBack();
     Run(0.3);

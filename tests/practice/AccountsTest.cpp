@@ -52,6 +52,36 @@ TEST_F(StoredAccounts, GoOnWithoutOneThatIsDamaged)
     EXPECT_TRUE(Accounts{file}.All().empty());
 }
 
+TEST_F(StoredAccounts, GoOnHoweverMuchThereIs)
+{
+    constexpr std::size_t payments = 60'000; // more than any message may hold
+    {
+        Accounts accounts{file};
+        accounts.Create("asha", eAccountLinkType::TYPE_GUEST, "").payments.all.resize(payments);
+        accounts.Create("ravi", eAccountLinkType::TYPE_GUEST, "");
+    }
+    Accounts accounts{file};
+    ASSERT_EQ(accounts.All().size(), 2u);
+    EXPECT_EQ(accounts.Find("asha")->payments.all.size(), payments);
+}
+
+TEST_F(StoredAccounts, KeepEachDamagedFile)
+{
+    {
+        Accounts accounts{file};
+        for (auto const name : {"asha", "ravi"})
+            accounts.Create(name, eAccountLinkType::TYPE_GUEST, "");
+    }
+    std::string content;
+    ASSERT_TRUE(ReadWhole(file, content));
+    for (auto const& damaged : {content.substr(0, content.size() - 20), std::string{"nothing of the kind"}}) {
+        WriteWhole(file, damaged);
+        EXPECT_EQ(Accounts{file}.Find("asha") != nullptr, damaged.size() > 20);
+    }
+    for (auto const copy : {".unreadable", ".unreadable2"})
+        EXPECT_TRUE(std::filesystem::exists(file.string() + copy)) << copy;
+}
+
 TEST_F(StoredAccounts, AreWrittenTogether)
 {
     Accounts accounts{file};
@@ -65,6 +95,26 @@ TEST_F(StoredAccounts, AreWrittenTogether)
 }
 
 using AccountLink = PracticeTest;
+
+TEST_F(AccountLink, CutsALongNameBetweenTwoLetters)
+{
+    std::string name = "A";
+    while (name.size() < 600'000)
+        name += "\u0905"; // of three bytes
+    auto const cut = name.substr(0, 58);
+    auto& client = Client("guest");
+    auto const link = [&](const std::string& userId) {
+        AcNetData_CSReq_AccountLink request;
+        request._linkUserId = userId;
+        request._nickName = name;
+        request._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+        return client.Ask<AcNetData_SCRes_AccountLink>(request);
+    };
+    EXPECT_EQ(link(std::string(61, '7'))._result, eGameResult::RESULT_FAIL);
+    EXPECT_EQ(link("asha")._nickName, cut);
+    EXPECT_EQ(server->accounts.Find("asha")->user._nickName, cut);
+    EXPECT_EQ(server->accounts.Create("ravi", eAccountLinkType::TYPE_GUEST, name).user._nickName, cut);
+}
 
 TEST_F(AccountLink, BringsItsRewardOnce)
 {

@@ -58,7 +58,37 @@ static void ShowWardrobe(Tour& tour)
     tour.Station("creation-man");
     tour.Press("woman");
     tour.Wait(0.5);
-    tour.ShowAndClose("creation-woman");
+    tour.Station("creation-woman");
+    tour.Press("_inputField");
+    tour.Type(" ");
+    tour.ShowAndClose("creation-name");
+}
+
+// A linked account has a picture in the network, too.
+static void ShowOwnPicture(Tour& tour)
+{
+    auto const isLinked = [] { return AcUserInfo::User()._accountLinkType != eAccountLinkType::TYPE_GUEST; };
+    tour.Press("_facebookButton");
+    tour.Wait(0.5);
+    tour.Press("_yesButton");
+    tour.Wait(0.5);
+    tour.TryPress("DesktopQuestion/_yesButton");
+    tour.WaitFor("the link", [&] { return isLinked() && tour.Sees("classic"); });
+    tour.Wait(1);
+    tour.CloseDownTo(0);
+    UIManager::Instance().OpenUI(OpenProfile{AcUserInfo::User()._uId});
+    tour.Wait(0.5);
+    tour.Press("_settingButton");
+    tour.Wait(1);
+    tour.Press("ChoicePicture_UI/_toggle"); // the first
+    tour.Wait(0.3);
+    tour.Station("pictures");
+    tour.Press("_okButton");
+    tour.Wait(1);
+    tour.Press("Profile_UI/_pictureButton");
+    tour.Wait(1);
+    tour.ShowAndClose("picture");
+    tour.ShowAndClose("own-profile-linked");
 }
 
 static void ShowBelongings(Tour& tour)
@@ -69,3 +99,4 @@ static void ShowBelongings(Tour& tour)
 }
 
 static TourSteps const tourBelongings{TourStage::Lobby, "belongings", ShowBelongings};
+static TourSteps const tourPicture{TourStage::End, "belongings", ShowOwnPicture};

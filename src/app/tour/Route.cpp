@@ -1,4 +1,5 @@
 #include "app/Game.h"
+#include "app/tour/Boost.h"
 #include "app/tour/TourSteps.h"
 #include "engine/Command.h"
 #include "table/InGameManager.h"
@@ -44,6 +45,7 @@ static void EnterLobby(Tour& tour)
 
 static void SitDown(Tour& tour)
 {
+    HaveBoost(tour); // which the table shows
     tour.WaitFor("the games", [&] { return tour.Sees("classic"); });
     tour.Press("classic");
     tour.WaitFor("the table", [] { return UIManager::Instance().IsActiveSelf(eGameUI::InGame_UI); });

@@ -1,3 +1,4 @@
+#include "app/tour/Boost.h"
 #include "app/tour/TourSteps.h"
 #include "net/AcUserInfo.h"
 #include "ui/open/OpenChat.h"
@@ -54,6 +55,7 @@ static void Enlarge(Tour& tour)
 static void TwoTables(Tour& tour)
 {
     using enum eGameUI;
+    HaveBoost(tour);
     tour.Press("twoTables");
     tour.WaitFor("the two tables", [] { return UIManager::Instance().IsActiveSelf(MultiBigRoom_UI); });
     tour.Wait(0.5);

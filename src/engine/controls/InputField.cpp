@@ -4,31 +4,30 @@
 #include "engine/input/Clipboard.h"
 #include "engine/input/Input.h"
 #include "engine/Layout.h"
+#include "engine/text/Letters.h"
 
 static Registered<InputField> registerInputField{"InputField"};
 
 static constexpr std::string_view maskSign = "\u2022";
 static constexpr float cursorRoom = 8;
 
-static bool Continues(char byte) { return (byte & 0xC0) == 0x80; }
-
 static std::size_t NextLetter(std::string_view text, std::size_t byte)
 {
     do
         ++byte;
-    while (byte < text.size() && Continues(text[byte]));
+    while (byte < text.size() && ContinuesLetter(text[byte]));
     return byte;
 }
 
 static std::size_t LetterBefore(std::string_view text, std::size_t byte)
 {
-    while (byte > 0 && Continues(text[--byte])) { }
+    while (byte > 0 && ContinuesLetter(text[--byte])) { }
     return byte;
 }
 
 static std::size_t CountLetters(std::string_view text)
 {
-    return text.size() - static_cast<std::size_t>(std::ranges::count_if(text, Continues));
+    return text.size() - static_cast<std::size_t>(std::ranges::count_if(text, ContinuesLetter));
 }
 
 bool InputField::Takes(char letter) const
@@ -42,16 +41,18 @@ std::size_t InputField::Length() const { return CountLetters(*_value); }
 
 bool InputField::IsFull() const { return _limit > 0 && Length() >= static_cast<std::size_t>(_limit); }
 
-// As much of a text as may stand beside so many letters.
-std::string InputField::Allowed(const std::string& text, std::size_t others) const
+// As much of a text as may stand beside the others.
+std::string InputField::Allowed(const std::string& text, std::string_view others) const
 {
     std::string allowed;
-    auto letters = others;
+    auto letters = CountLetters(others);
     for (std::size_t at = 0, next; at < text.size(); at = next) {
         next = NextLetter(text, at);
         if (!Takes(text[at]))
             continue;
-        if (_limit > 0 && letters >= static_cast<std::size_t>(_limit))
+        auto const bytes = others.size() + allowed.size() + next - at;
+        if ((_limit > 0 && letters >= static_cast<std::size_t>(_limit))
+            || (_mostBytes > 0 && bytes > static_cast<std::size_t>(_mostBytes)))
             break;
         allowed.append(text, at, next - at);
         ++letters;
@@ -61,9 +62,9 @@ std::string InputField::Allowed(const std::string& text, std::size_t others) con
 
 void InputField::SetSilently(const std::string& text)
 {
-    _value = Allowed(text, 0);
+    _value = Allowed(text, {});
     auto cursor = std::min(_cursor, _value->size());
-    while (cursor > 0 && cursor < _value->size() && Continues((*_value)[cursor]))
+    while (cursor > 0 && cursor < _value->size() && ContinuesLetter((*_value)[cursor]))
         --cursor;
     MoveTo(cursor, false);
 }
@@ -109,7 +110,7 @@ void InputField::EndEdit()
 void InputField::Replace(std::size_t from, std::size_t to, const std::string& text)
 {
     auto const before = _value->substr(0, from), after = _value->substr(to);
-    auto const added = Allowed(text, CountLetters(before) + CountLetters(after));
+    auto const added = Allowed(text, before + after);
     _cursor = from + added.size();
     SetText(before + added + after);
 }
@@ -144,7 +145,7 @@ std::size_t InputField::Beside(std::size_t byte, int step) const
     std::size_t const end = step > 0 ? _value->size() : 0;
     while (byte != end) {
         byte += static_cast<std::size_t>(step);
-        if (byte == _value->size() || (!Continues((*_value)[byte]) && !(lines.Caret(ShownByte(byte)) == start)))
+        if (byte == _value->size() || (!ContinuesLetter((*_value)[byte]) && !(lines.Caret(ShownByte(byte)) == start)))
             break;
     }
     return byte;

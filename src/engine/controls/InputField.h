@@ -44,7 +44,7 @@ public:
 
 private:
     bool Takes(char letter) const;
-    std::string Allowed(const std::string& text, std::size_t others) const;
+    std::string Allowed(const std::string& text, std::string_view others) const;
     void Replace(std::size_t from, std::size_t to, const std::string& text);
     void ReplaceSelection(const std::string& text) { Replace(SelectionStart(), SelectionEnd(), text); }
     std::size_t SelectionStart() const { return std::min(_cursor, _anchor); }
@@ -62,7 +62,7 @@ private:
     Field<Text> _text{this, "text"};
     OptionalField<SceneObject> _hint{this, "hint"}; // shown while it is empty
     Setting<std::string> _value{this, "value"};
-    Setting<int> _limit{this, "limit"}; // characters; 0: as many as wanted
+    Setting<int> _limit{this, "limit"}, _mostBytes{this, "mostBytes"}; // characters, and their bytes; 0: no limit
     Setting<bool> _masked{this, "masked"}, _digits{this, "digits"}, _lines{this, "lines"};
     Ref<TextMarks> _marks;
     std::string _composed;

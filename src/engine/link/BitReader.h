@@ -7,8 +7,9 @@
 // Reads what a BitWriter packed. Past the end, or once anything was wrong, every read gives 0 and Failed() tells.
 class BitReader {
 public:
-    explicit BitReader(std::span<const std::uint8_t> data)
+    explicit BitReader(std::span<const std::uint8_t> data, std::size_t longestText = 1 << 20)
         : _data(data)
+        , _longestText(longestText)
         , _nearEnd(data.size() > 8 ? (data.size() - 8) * 8 : 0)
     {
     }
@@ -48,6 +49,7 @@ private:
     std::uint64_t LastBits(unsigned count);
 
     std::span<const std::uint8_t> _data;
+    std::size_t _longestText;
     std::size_t _nearEnd; // up to here nine bytes are there, enough for any number
     std::size_t _at = 0; // in bits
     bool _failed = false;
