@@ -54,13 +54,6 @@ Routine MultiMainPlayerInfo::CardOpen(bool skip)
         _mainPlayerCardSet->CardOpen(skip, *OwnHandOf(*room));
 }
 
-void MultiMainPlayerInfo::CardSee()
-{
-    if (_stateEffect)
-        _stateEffect->OnEffect(LastAction::TYPE::SEEN, false, false);
-    Reveal(false);
-}
-
 void MultiMainPlayerInfo::Pack(const AcNetData_base* notice)
 {
     StopReveal();

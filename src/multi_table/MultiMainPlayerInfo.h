@@ -12,7 +12,6 @@ class MultiMainPlayerInfo final : public OwnSeatInfo {
 public:
     void Init(Player& player, RoomInfo& view) override;
     Routine CardOpen(bool skip) override;
-    void CardSee() override;
     void Reset() override;
 
 private:

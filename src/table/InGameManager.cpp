@@ -72,6 +72,9 @@ void InGameManager::HearTables()
         if (notice._userRoomLeaveType == eUserRoomLeaveType::TYPE_FORCE
             || notice._userRoomLeaveType == eUserRoomLeaveType::TYPE_TURNLIMITTIMEFORCE)
             room.ForceExitRoom(notice); // otherwise the player's own request brings it about
+        if (AcUserInfo::Instance()._enterRoomDic.empty()
+            && !UIManager::Instance().IsActiveSelf(eGameUI::MultiBigRoom_UI))
+            PlayerPrefsManager::Instance().SetPlayMulti(false); // one of several was enlarged, and was the last
     });
     ForRoom<AcNetData_SCNotify_RoomSlotUserBalanceInfo>(
         *this, [](Room& room, auto& notice) { room.SetPlayerChip(notice); });

@@ -191,6 +191,30 @@ TEST_F(TwoTablesTest, TellWhyASeatWasFreedBeforeTheyClose)
     EXPECT_EQ(UIManager::Instance().UICount(), 0);
 }
 
+TEST_F(TwoTablesTest, AreOverOnceTheServersSendThePlayerAwayFromTheLast)
+{
+    OpenTwoTables();
+    Enter(0);
+    Press("firstTable/_openButton");
+    Run(0.5);
+    Press("firstTable/_ingameButton");
+    Run(1);
+    auto& full = *UIManager::Instance().GetGameSlot(eGameCategory::CATEGORY_TEENPATTI);
+    auto& room = *server->tables.At(full.room->roomInfo->_netData_room->_roomIndex);
+    server->tables.SendAway({&room, &room.visits.front()}, eUserRoomLeaveType::TYPE_FORCE);
+    Run(2);
+    UIManager::Instance().AllCloseUI(); // what the stay has brought
+    Run(0.5);
+    Press("classic");
+    ASSERT_TRUE(Until([&] { return full.room && full.room->AttendMe; }));
+    Run(1);
+    PressBack(); // the rules
+    Run(0.5);
+    Press("_menuButton");
+    Run(0.5);
+    EXPECT_TRUE(Sees("_exitRoomButton"));
+}
+
 TEST_F(TwoTablesTest, AskAgainAboutAnAllInAfterACutLink)
 {
     OpenTwoTables();

@@ -35,6 +35,7 @@ TEST_F(PlayedHand, IsPlayedByItsButtonsInEveryVariant)
         Press("_seeButton");
         Run(2);
         EXPECT_TRUE(Sees("_cardRankText")) << "the hand is named, " << mode;
+        EXPECT_EQ(TextOf("_mainPlayerInfo/_stateEffect"), "Seen") << mode;
         Press("_showToggle");
         ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT)) << mode;
         ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMEEND)) << mode;

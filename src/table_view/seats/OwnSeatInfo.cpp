@@ -10,6 +10,13 @@ void OwnSeatInfo::Awake()
     });
 }
 
+void OwnSeatInfo::CardSee()
+{
+    if (_stateEffect)
+        _stateEffect->OnEffect(LastAction::TYPE::SEEN, false, false);
+    Reveal(false);
+}
+
 void OwnSeatInfo::Turn(const AcNetData_base* notice)
 {
     TeenPattiPlayerInfo::Turn(notice);

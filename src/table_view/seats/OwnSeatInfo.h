@@ -9,6 +9,7 @@ namespace Brenvik::Dalmora {
 class OwnSeatInfo : public TeenPattiPlayerInfo {
 public:
     void Awake() override;
+    void CardSee() override;
 
 protected:
     void Turn(const AcNetData_base* notice) override;

@@ -14,7 +14,6 @@ class TeenPattiMainPlayerInfo final : public OwnSeatInfo {
 public:
     void Init(Player& player, RoomInfo& view) override;
     Routine CardOpen(bool skip) override;
-    void CardSee() override { Reveal(false); }
     void Reset() override;
 
 private:
