@@ -1,5 +1,6 @@
 #include "practice/Boosts.h"
 #include "data/tables/BuffBaseTable.h"
+#include "data/tables/ItemBaseTable.h"
 #include "practice/PracticeServer.h"
 #include "protocol/lobby/Buff.h"
 
@@ -62,13 +63,16 @@ float BoostOf(const Account& account, DateTime now, int gameModeId, eRoomOpenTyp
     return rate;
 }
 
-std::int64_t StartBoosts(Client& client, int buffDataId, std::int64_t count)
+std::int64_t StartBoosts(Client& client, int itemDataId, std::int64_t count)
 {
-    auto const row = BuffBaseTable::Instance().GetData(buffDataId);
-    bool const addsUp = row && row->DataDuplicateType == eBuffDataDuplicateType::TYPE_EXTENDTIME;
+    auto const item = ItemBaseTable::Instance().GetData(itemDataId);
+    auto const row = item ? BuffBaseTable::Instance().GetData(item->BuffBaseId) : nullptr;
+    if (!row)
+        return count;
+    bool const addsUp = row->DataDuplicateType == eBuffDataDuplicateType::TYPE_EXTENDTIME;
     auto const most = addsUp ? count : std::min<std::int64_t>(count, 1);
     std::int64_t begun = 0;
-    while (begun < most && StartBoost(client, buffDataId) == RESULT_OK)
+    while (begun < most && StartBoost(client, row->Id) == RESULT_OK)
         ++begun;
     return count - begun;
 }

@@ -30,40 +30,35 @@ void CallToTable(PracticeServer& server, const Account& from, std::int64_t userU
         server.Later(way, [&server, userUid, roomIndex] { server.tables.Welcome(roomIndex, userUid); });
 }
 
-// Nobody calls to a table where somebody else is the host.
-static void CallAll(PracticeServer& server, std::vector<Account*>& called, std::int64_t person)
+// Those who play right now and are not at this table yet.
+static std::vector<Account*> FriendsToCall(PracticeServer& server, std::int64_t person, std::int64_t roomIndex)
+{
+    std::vector<Account*> friends;
+    for (auto& account : server.accounts.All())
+        if (server.FindByAccount(account) && FindFriend(account, person)
+            && !(roomIndex && server.tables.At(roomIndex)->VisitOf(account)))
+            friends.push_back(&account);
+    return friends;
+}
+
+int CallFriends(PracticeServer& server, std::int64_t person)
 {
     constexpr int classic = 10101;
     constexpr double patience = 60;
     auto index = server.tables.PrivateTableOf(person);
     if (index && server.tables.At(index)->table->Master() != person)
-        called.clear();
-    std::erase_if(called, [&](auto account) { return index && server.tables.At(index)->VisitOf(*account); });
+        return 0; // nobody calls to a table where somebody else is the host
+    auto const called = FriendsToCall(server, person, index);
     if (called.empty())
-        return;
+        return 0;
     auto const chips = [](auto account) { return account->user.Chip(); };
     auto const rules = FindRules(classic, BestLevel(classic, std::ranges::min(called, {}, chips)->user.Chip() / 10));
     if (!index && rules)
         index = server.tables.OpenPrivateOf(person, *rules, patience);
     if (!index)
-        called.clear();
+        return 0;
     for (auto const account : called)
         Invite(server, *account, person, index);
-}
-
-void BeInvited(PracticeServer& server, Account& account, std::int64_t person)
-{
-    std::vector called{&account};
-    CallAll(server, called, person);
-}
-
-int CallFriends(PracticeServer& server, std::int64_t person)
-{
-    std::vector<Account*> called;
-    for (auto& account : server.accounts.All())
-        if (server.FindByAccount(account) && FindFriend(account, person))
-            called.push_back(&account);
-    CallAll(server, called, person);
     return static_cast<int>(called.size());
 }
 

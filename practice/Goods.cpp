@@ -1,6 +1,7 @@
 #include "practice/Goods.h"
 #include "data/tables/ItemBaseTable.h"
 #include "practice/Boosts.h"
+#include "practice/League.h"
 #include "practice/PostBox.h"
 #include "practice/PracticeServer.h"
 #include "protocol/lobby/Payment.h"
@@ -13,13 +14,12 @@ namespace practice {
 
 static bool IsSamePeriod(eLimitProductType period, DateTime one, DateTime other)
 {
-    auto const monday = [](DateTime date) { return date.Date().AddDays(-((date.DayOfWeek() + 6) % 7)); };
     auto const a = one.Split(), b = other.Split();
     switch (period) {
     case eLimitProductType::TYPE_DAY:
         return one.Date() == other.Date();
     case eLimitProductType::TYPE_WEEK:
-        return monday(one) == monday(other);
+        return Monday(one) == Monday(other);
     case eLimitProductType::TYPE_MONTH:
         return a.year == b.year && a.month == b.month;
     default:
@@ -98,19 +98,17 @@ void Deliver(Client& client, Belongings& belongings, const ShopBaseTableData& go
 {
     CountPurchase(client, goods);
     auto& server = client.server;
-    auto const item = ItemBaseTable::Instance().GetData(goods.RewardItemId);
     auto const sender = client.account->user._nickName;
     if (friendUid) {
         if (auto const account = server.accounts.Find(friendUid))
-            SendPost(server, *account, ePostSendType::TYPE_FRIENDSHOPBUYGIFT, goods.RewardItemId, CountOf(goods),
-                sender);
+            SendPost(
+                server, *account, ePostSendType::TYPE_FRIENDSHOPBUYGIFT, goods.RewardItemId, CountOf(goods), sender);
     } else if (goods.ProvideType == eProvideType::TYPE_POST)
         SendPost(server, *client.account, ePostSendType::TYPE_STORE, goods.RewardItemId, CountOf(goods));
-    else {
-        bool const isUsed = goods.ProvideType == eProvideType::TYPE_USE && item;
-        belongings.Give(
-            goods.RewardItemId, isUsed ? StartBoosts(client, item->BuffBaseId, CountOf(goods)) : CountOf(goods));
-    }
+    else if (goods.ProvideType == eProvideType::TYPE_USE)
+        belongings.Give(goods.RewardItemId, StartBoosts(client, goods.RewardItemId, CountOf(goods)));
+    else
+        belongings.Give(goods.RewardItemId, CountOf(goods));
     server.accounts.Save();
 }
 

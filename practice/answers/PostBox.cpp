@@ -36,10 +36,7 @@ static eGameResult TakePost(
     if (post->_periodType == ePostPeriodType::TYPE_LIMITED && post->_endDate < client.server.Date())
         return RESULT_POST_DATEEXPIRE;
     Belongings belongings{client};
-    auto const item = ItemBaseTable::Instance().GetData(post->_itemDataId);
-    bool const isBoost = item && item->ItemType == eItemType::TYPE_BUFF;
-    belongings.Give(
-        post->_itemDataId, isBoost ? StartBoosts(client, item->BuffBaseId, post->_itemCount) : post->_itemCount);
+    belongings.Give(post->_itemDataId, StartBoosts(client, post->_itemDataId, post->_itemCount));
     belongings.Fill(answer);
     client.server.accounts.Save();
     return RESULT_OK;

@@ -14,7 +14,6 @@
 #include "ui/AppEvent.h"
 #include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGoods.h"
-#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 

@@ -26,8 +26,8 @@ std::optional<std::int64_t> BalanceOf(int currency)
 
 void ShowAmount(Text& text, int currency, std::int64_t amount, PointDecimals decimals)
 {
-    text.SetText(ConvertNumber::GetItemNumber(static_cast<eItemType>(currency), amount,
-        static_cast<int>(text.fontSize), decimals == PointDecimals::Shown));
+    text.SetText(ConvertNumber::GetItemNumber(
+        static_cast<eItemType>(currency), amount, static_cast<int>(text.fontSize), decimals == PointDecimals::Shown));
 }
 
 std::string NameWithAmount(const Table::ShopBaseTableData& goods)
@@ -48,7 +48,9 @@ std::string NameWithAmount(const Table::ShopBaseTableData& goods)
 
 static int TooFew(int currency)
 {
-    return currency == static_cast<int>(TYPE_DIAMOND) ? 110113 : currency == static_cast<int>(TYPE_CHIP) ? 110010 : 110067;
+    return currency == static_cast<int>(TYPE_DIAMOND) ? 110113
+        : currency == static_cast<int>(TYPE_CHIP)     ? 110010
+                                                      : 110067;
 }
 
 bool CanPay(const Table::ShopBaseTableData& goods)
@@ -58,6 +60,11 @@ bool CanPay(const Table::ShopBaseTableData& goods)
         return true;
     TellPlayer(TooFew(goods.NeedGoodsItemValue));
     return false;
+}
+
+bool IsTooLow(int currency, std::int64_t price)
+{
+    return currency != static_cast<int>(TYPE_CHIP) && BalanceOf(currency).value_or(price) < price;
 }
 
 std::string BalanceTooLow(int currency)

@@ -15,6 +15,9 @@ std::string NameWithAmount(const Table::ShopBaseTableData& goods);
 
 // Whether the player's balance is enough; tells the player if not.
 bool CanPay(const Table::ShopBaseTableData& goods);
-std::string BalanceTooLow(int currency); // for machines and boxes, which are paid in diamonds or QP
+
+// For machines and boxes, which are paid in diamonds or QP; if it is chips, the servers see to it.
+bool IsTooLow(int currency, std::int64_t price);
+std::string BalanceTooLow(int currency); // tells it
 
 }

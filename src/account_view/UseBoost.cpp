@@ -3,7 +3,6 @@
 #include "data/tables/LocalizationSentenceTable.h"
 #include "foundation/Format.h"
 #include "net/AcUserInfo.h"
-#include "ui/MessageBoxManager.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 
@@ -35,8 +34,7 @@ static void AskToUse(const std::string& question, Ref<const Living> owner, std::
         UIManager::Instance().CloseUI(true);
         use();
     };
-    MessageBoxManager::Instance().OnMessageBoxUI(
-        owner, {.message = question, .yes{Sentence(30011), yes}, .no{Sentence(30010)}});
+    AskPlayer(question, owner, yes);
 }
 
 void UseBoost(const ItemBaseTableData& item, Ref<const Living> owner, std::function<void()> use, int sentenceOtherwise)
@@ -54,6 +52,12 @@ void UseBoost(const ItemBaseTableData& item, Ref<const Living> owner, std::funct
         AskToUse(Orvo::Format(Sentence(110104), name), owner, std::move(use));
     else if (boost->DataDuplicateType == eBuffDataDuplicateType::TYPE_OVERWRITETIME)
         AskToUse(Orvo::Format(Sentence(110105), NameOfBoost(*running), name), owner, std::move(use));
+}
+
+void TellInUse(int itemDataId)
+{
+    auto const item = Table::ItemBaseTable::Instance().GetData(itemDataId);
+    TellPlayer(Orvo::Format(Sentence(110084), Sentence(item ? item->ItemNameId : 0)));
 }
 
 }

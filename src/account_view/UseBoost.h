@@ -9,5 +9,6 @@ namespace Brenvik::Dalmora {
 // with this sentence otherwise.
 void UseBoost(const Table::ItemBaseTableData& item, Ref<const Living> owner, std::function<void()> use,
     int sentenceOtherwise = 0);
+void TellInUse(int itemDataId); // of a boost or a ticket that has just begun
 
 }

@@ -1,16 +1,13 @@
 #include "account_view/InvenSlot.h"
 #include "account_view/UseBoost.h"
-#include "data/tables/LocalizationSentenceTable.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
-#include "foundation/Format.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/EquipPlace.h"
 #include "net/InventoryRequests.h"
 #include "ui/open/OpenItemDetail.h"
 #include "ui/open/OpenPayTMUse.h"
-#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
@@ -76,14 +73,14 @@ private:
             AcUserInfo::SecondsLeft(*itemInfo), {this, [this](bool isExpired) { ShowExpired(isExpired); }});
     }
 
-    // The wallet takes coupons from several records at once: what is left of their kind takes the place of what is gone.
+    // The wallet takes coupons from several records at once: what is left of their kind takes the place of what is
+    // gone.
     void Follow(bool isGone)
     {
         if (isGone) {
             auto const held = AcUserInfo::Instance().ItemInfoList();
-            auto const other = std::ranges::find_if(held, [this](auto& item) {
-                return item != itemInfo && item->_itemDataId == itemInfo->_itemDataId;
-            });
+            auto const other = std::ranges::find_if(
+                held, [this](auto& item) { return item != itemInfo && item->_itemDataId == itemInfo->_itemDataId; });
             if (!Row().IsWorthRupees() || other == held.end())
                 return UIManager::Instance().CloseUI(*this);
             itemInfo = *other;
@@ -114,11 +111,10 @@ private:
         auto const answer = [this](eGameResult result, const auto&) {
             if (result != eGameResult::RESULT_OK)
                 return TellRefusal(result, Wish::Use);
-            auto const& sentences = Table::LocalizationSentenceTable::Instance();
-            auto const name = sentences.GetString(Row().ItemNameId);
+            int const used = itemInfo->_itemDataId;
             Announce(ItemChanged{itemInfo, itemInfo->_count == 0});
             UIManager::Instance().CloseUI(*this);
-            TellPlayer(Orvo::Format(sentences.GetString(110084), name));
+            TellInUse(used);
         };
         SendPacket_req_itemUse(itemInfo->_uId, UnderOverlay{this, answer});
     }

@@ -1,8 +1,7 @@
 #include "multi_table/AutoChargeSlot.h"
+#include "account_view/UseBoost.h"
 #include "data/tables/ItemBaseTable.h"
-#include "data/tables/LocalizationSentenceTable.h"
 #include "engine/Layout.h"
-#include "foundation/Format.h"
 #include "multi_table/MultiLobby.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
@@ -34,12 +33,6 @@ void AutoChargeSlot::SetSlot(MultiLobby& lobby, int order, const Table::ShopBase
     _freeButton->OnClick(this, [this, id = goods.RewardItemId, order] { Use(id, order); });
 }
 
-static std::string NameOf(int itemDataId)
-{
-    auto const item = Table::ItemBaseTable::Instance().GetData(itemDataId);
-    return Table::Sentence(item ? item->ItemNameId : 0);
-}
-
 void AutoChargeSlot::Use(int itemDataId, int order)
 {
     auto const answer = [this, itemDataId](eGameResult result) {
@@ -47,8 +40,7 @@ void AutoChargeSlot::Use(int itemDataId, int order)
             return TellRefusal(result, Wish::Use);
         if (_lobby)
             _lobby->RefreshSlot();
-        auto const isActive = Table::Sentence(110084);
-        TellPlayer(Orvo::Format(isActive, NameOf(itemDataId)));
+        TellInUse(itemDataId);
     };
     SendPacket_req_itemMultiAutoUseTicketUse(itemDataId, order, UnderOverlay{this, answer});
 }

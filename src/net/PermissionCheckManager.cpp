@@ -5,7 +5,6 @@
 #include "net/AcNetResultExecute.h"
 #include "net/LongWait.h"
 #include "ui/Overlay.h"
-#include "ui/UIManager.h"
 
 namespace Brenvik::Dalmora {
 

@@ -48,10 +48,11 @@ void SendPacket_req_postItemAcquire(const std::string& postUId, AcquireCallback 
 {
     AcNetData_CSReq_PostItemAcquire request;
     request._postUId = postUId;
-    AcNetFacade::Instance().Order<AcNetData_SCRes_PostItemAcquire>(request, OrForget(postUId, TellGain(callback)), [](auto& answer) {
-        RemovePost(answer._acquirePostUId);
-        TakeItems(answer);
-    });
+    AcNetFacade::Instance().Order<AcNetData_SCRes_PostItemAcquire>(
+        request, OrForget(postUId, TellGain(callback)), [](auto& answer) {
+            RemovePost(answer._acquirePostUId);
+            TakeItems(answer);
+        });
 }
 
 void SendPacket_req_postRemove(const std::string& postUId, ResultCallback callback)

@@ -24,7 +24,7 @@ namespace Brenvik::Dalmora {
 
 namespace {
 using Items = std::vector<AcNetData_ItemAcquireInfo>;
-using Table::ItemBaseTable, Table::LocalizationSentenceTable, Table::ShopGachaTable, Table::ShopGachaTableData;
+using Table::ItemBaseTable, Table::ShopGachaTable, Table::ShopGachaTableData;
 
 const Table::ShopGachaInfoTableData* InfoOf(const ShopGachaTableData& box)
 {
@@ -59,10 +59,7 @@ private:
             return TellPlayer(110022);
         if (_data->NeedGoodsType != eNeedGoodsType::TYPE_ITEMTYPE)
             return;
-        bool const isChips =
-            _data->NeedGoodsItemValue == static_cast<int>(eItemType::TYPE_CHIP); // the servers see to those
-        auto const balance = BalanceOf(_data->NeedGoodsItemValue);
-        if (!isChips && balance && *balance < _data->NeedGoodsValue)
+        if (IsTooLow(_data->NeedGoodsItemValue, _data->NeedGoodsValue))
             TellTooFew();
         else
             AskWhetherToBuy();

@@ -1,7 +1,6 @@
 #include "ui/TellPlayer.h"
 #include "data/tables/LocalizationSentenceTable.h"
 #include "ui/MessageBoxManager.h"
-#include "ui/UIManager.h"
 
 using namespace Brenvik::Dalmora;
 
@@ -20,8 +19,12 @@ void TellPlayer(const std::string& text, Ref<const Living> owner, std::function<
 
 void AskPlayer(int sentenceId, Ref<const Living> owner, std::function<void()> yesAction, std::function<void()> noAction)
 {
+    AskPlayer(Sentence(sentenceId), owner, std::move(yesAction), std::move(noAction));
+}
+
+void AskPlayer(
+    const std::string& text, Ref<const Living> owner, std::function<void()> yesAction, std::function<void()> noAction)
+{
     MessageBoxManager::Instance().OnMessageBoxUI(owner,
-        {.message = Sentence(sentenceId),
-            .yes{Sentence(30011), std::move(yesAction)},
-            .no{Sentence(30010), std::move(noAction)}});
+        {.message = text, .yes{Sentence(30011), std::move(yesAction)}, .no{Sentence(30010), std::move(noAction)}});
 }

@@ -10,3 +10,5 @@ void TellPlayer(const std::string& text, Ref<const Living> owner = {}, std::func
 // A box with two buttons; one without an action just closes it.
 void AskPlayer(
     int sentenceId, Ref<const Living> owner, std::function<void()> yesAction, std::function<void()> noAction = {});
+void AskPlayer(const std::string& text, Ref<const Living> owner, std::function<void()> yesAction,
+    std::function<void()> noAction = {});

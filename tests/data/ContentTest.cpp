@@ -354,7 +354,7 @@ TEST(ContentFiles, SpeakEveryLanguage)
 // Sentences that code and layouts name by number.
 TEST(ContentFiles, HoldEverySentenceThatTheCodeNames)
 {
-    static const std::regex named{R"((?:GetString\(|sentence=")(\d{5,6})\b)"};
+    static const std::regex named{R"((?:Sentence\(|TellPlayer\(|AskPlayer\(|sentence=")(\d{5,6})\b)"};
     auto const sentences = Column("LocalizationSentence", "id");
     for (auto folder : {"/src", "/content"})
         for (auto& file : std::filesystem::recursive_directory_iterator{std::string{SOURCE_FOLDER} + folder}) {

@@ -143,3 +143,16 @@ TEST_F(Writing, TabGoesFromFieldToFieldOfTheWindow)
     Type("x");
     EXPECT_EQ(TextOf("last"), "x");
 }
+
+TEST_F(Writing, TheKeyboardLeavesAHiddenFieldAlone)
+{
+    Show("<panel component='Canvas'><input-field name='only' style='field'/></panel>");
+    Press("only");
+    auto const field = Input::Current().Edited();
+    ASSERT_TRUE(field);
+    field->SetInteractable(false);
+    PressKey(Key::Tab);
+    field->Object().SetActive(false);
+    PressKey(Key::Tab);
+    EXPECT_FALSE(Input::Current().Edited());
+}

@@ -24,7 +24,7 @@ struct CalledFromTwoTables : TwoTables {
         Enter(1);
         practice::Befriend(*server, Account(), practice::FirstFriendly);
         ASSERT_TRUE(Until([] { return FindFriend(practice::FirstFriendly) != nullptr; }, 5));
-        practice::BeInvited(*server, Account(), practice::FirstFriendly);
+        practice::CallFriends(*server, practice::FirstFriendly);
         ASSERT_TRUE(Until([this] { return Sees("_acceptButton"); }, 5));
         Run(0.3);
     }

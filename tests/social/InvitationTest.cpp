@@ -16,7 +16,7 @@ struct Invitations : SocialTest {
 
     void BeCalled()
     {
-        practice::BeInvited(*server, Account(), asha);
+        practice::CallFriends(*server, asha);
         ASSERT_TRUE(Until([this] { return Sees("_acceptButton"); }, 5));
         Run(0.3);
     }

@@ -199,7 +199,7 @@ void InputField::GoToNext(int step)
     while (window->Parent() && !window->Get<Canvas>())
         window = window->Parent();
     auto fields = window->GetBelow<InputField>(SceneObject::Which::Active);
-    std::erase_if(fields, [](auto& field) { return !field->Interactable(); });
+    std::erase_if(fields, [this](auto& field) { return field.Get() != this && !field->Interactable(); });
     auto const own = std::ranges::find(fields, Ref<InputField>{this}) - fields.begin();
     auto const count = std::ssize(fields);
     Input::Current().Select(&fields[static_cast<std::size_t>((own + step + count) % count)]->Object());

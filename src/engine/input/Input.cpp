@@ -126,7 +126,7 @@ void Input::Select(Ref<SceneObject> object)
 InputField* Input::Edited() const
 {
     auto const field = _selected ? _selected->Get<InputField>() : nullptr;
-    return field && field->Editing() ? field : nullptr;
+    return field && field->Editing() && field->Active() ? field : nullptr;
 }
 
 bool Input::Pressed(Key key) const { return std::ranges::find(_keys, key) != _keys.end(); }

@@ -47,7 +47,7 @@ public:
     // The one control that was touched last.
     SceneObject* Selected() const { return _selected.Get(); }
     void Select(Ref<SceneObject> object);
-    InputField* Edited() const; // where the keyboard writes
+    InputField* Edited() const; // where the keyboard writes; none while it is hidden
 
     // The topmost object that a press at this place would meet, or none.
     static SceneObject* Hit(Vec2 at);

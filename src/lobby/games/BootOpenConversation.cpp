@@ -47,8 +47,7 @@ void BootOpenConversation::OnBootPanelOpen()
     auto const stakes = gameRoomTableDataList.front();
     gameRoomTableDataList.erase(gameRoomTableDataList.begin());
     auto const mode = GameModeTable::Instance().GetData(stakes->GameModeId);
-    _message->SetString(
-        Orvo::Format(Sentence(10055), BootOf(*stakes), Sentence(mode->GameModeNameId)));
+    _message->SetString(Orvo::Format(Sentence(10055), BootOf(*stakes), Sentence(mode->GameModeNameId)));
     sequence.Restart();
 }
 

@@ -105,17 +105,12 @@ bool AttendSlotUI::CanPay()
     auto const item = _machine ? Table::ItemBaseTable::Instance().GetData(_machine->UseItemId) : nullptr;
     if (!item)
         return true; // the server knows
-    auto const& user = AcUserInfo::User();
-    auto const text = BalanceTooLow(static_cast<int>(item->ItemType));
-    if (item->ItemType == eItemType::TYPE_QUOVAPOINT && user.QuovaPoint() < _machine->UseItemValue) {
-        TellPlayer(text);
-        return false;
-    }
-    if (item->ItemType == eItemType::TYPE_DIAMOND && user.Diamond() < _machine->UseItemValue) {
-        OfferShop(text);
-        return false;
-    }
-    return true;
+    int const currency = static_cast<int>(item->ItemType);
+    if (!IsTooLow(currency, _machine->UseItemValue))
+        return true;
+    auto const text = BalanceTooLow(currency);
+    item->ItemType == eItemType::TYPE_DIAMOND ? OfferShop(text) : TellPlayer(text);
+    return false;
 }
 
 void AttendSlotUI::OfferShop(const std::string& text)

@@ -1,12 +1,9 @@
 #include "social/post/TakePost.h"
 #include "account_view/UseBoost.h"
 #include "data/tables/ItemBaseTable.h"
-#include "data/tables/LocalizationSentenceTable.h"
-#include "foundation/Format.h"
 #include "net/AcNetResultExecute.h"
 #include "net/PostRequests.h"
 #include "ui/open/OpenGachaResult.h"
-#include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
 #include "ui/UnderOverlay.h"
 
@@ -18,9 +15,8 @@ static void ShowGain(const Table::ItemBaseTableData& item, const Items& gained)
 {
     if (item.ItemType == eItemType::TYPE_RANDOMBOX)
         UIManager::Instance().OpenUI(OpenGachaResult{gained, item.ItemIcon()});
-    else if (item.ItemType == eItemType::TYPE_BUFF) {
-        TellPlayer(Orvo::Format(Table::Sentence(110084), Table::Sentence(item.ItemNameId)));
-    }
+    else if (item.ItemType == eItemType::TYPE_BUFF)
+        TellInUse(item.Id);
 }
 
 // Nothing is left that one could try again right now.

@@ -6,7 +6,6 @@
 #include "engine/Layout.h"
 #include "foundation/Format.h"
 #include "net/AcUserInfo.h"
-#include "ui/MessageBoxManager.h"
 #include "ui/open/OpenGoods.h"
 #include "ui/TellPlayer.h"
 #include "ui/UIManager.h"
@@ -85,10 +84,7 @@ void BoostPurchaseButton::AskForMore(int sentence, const std::string& name)
         UIManager::Instance().CloseUI(true);
         OpenPurchase();
     };
-    MessageBoxManager::Instance().OnMessageBoxUI(this,
-        {.message = Orvo::Format(Table::Sentence(sentence), name),
-            .yes{Table::Sentence(30011), open},
-            .no{Table::Sentence(30010)}});
+    AskPlayer(Orvo::Format(Table::Sentence(sentence), name), this, open);
 }
 
 void BoostPurchaseButton::OpenPurchase() { UIManager::Instance().OpenUI(OpenBoostPurchase{data->Id}); }
