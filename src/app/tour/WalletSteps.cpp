@@ -79,7 +79,7 @@ static void ExchangeItems(Tour& tour, const std::string& kind, int count)
 
 static void ShowWallet(Tour& tour)
 {
-    AcUserInfo::User()._accountLinkType = eAccountLinkType::TYPE_FACEBOOK;
+    auto const before = std::exchange(AcUserInfo::User()._accountLinkType, eAccountLinkType::TYPE_FACEBOOK);
     CommandServer(tour, "points 35000000"); // enough for the first step, not for the second one after it
     CommandServer(tour, "items 41 3");
     CommandServer(tour, "items 42 2");
@@ -94,6 +94,7 @@ static void ShowWallet(Tour& tour)
         tour.ShowAndClose(std::string{"wallet"} + button);
     }
     tour.CloseTop();
+    AcUserInfo::User()._accountLinkType = before;
 }
 
 static TourSteps const tourWallet{TourStage::Lobby, "wallet", ShowWallet};
