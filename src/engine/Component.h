@@ -4,9 +4,11 @@
 #include <vector>
 
 class FieldBase;
+class FlatPart;
 class Routine;
 class RoutineHandle;
 class SceneObject;
+class ScenePart;
 
 // A part of a scene object. The engine calls its hooks, each guarded: a fault is logged and the frame goes on.
 class Component : public Living {
@@ -16,6 +18,9 @@ public:
     void SetEnabled(bool on); // switches this component alone
     bool Enabled() const { return _switchedOn; } // its own switch, whatever the object's
     const std::vector<FieldBase*>& Fields() const { return _fields; }
+    // What each frame asks all of them; casts would take a tenth of it.
+    virtual FlatPart* AsFlatPart() { return nullptr; }
+    virtual ScenePart* AsScenePart() { return nullptr; }
 
     virtual void Awake() { } // once, when the object first becomes active, before anything else
     virtual void OnEnable() { } // whenever it becomes active

@@ -108,22 +108,31 @@ TEST_F(StillGrounds, AFrameWithOneLooksLikeAWholeOne)
     ExpectWholeFrames("after the window system lost it", 3);
 }
 
-// Each batch is a square; what is above the ground does not matter to it.
-TEST_F(StillGrounds, HoldWhatHasStoodStillForAWhile)
+// Each letter is something in the column of that name, above what stands before it in the text; capitals move. What the
+// ground holds is left of the text.
+TEST_F(StillGrounds, HoldWhatStandsStillAndLiesOverNothingThatMoves)
 {
-    DrawList list{.width = 10, .height = 10, .background = {}};
-    list.batches.resize(5);
     StillGround ground;
-    int drawn = 0;
-    auto const follow = [&](int frames, std::size_t same) {
+    auto const held = [&](int frames, std::string text) {
+        DrawList list{.width = 300, .height = 40, .background = {}};
+        std::vector<bool> changed;
+        for (char const letter : text) { // a scene fills its scissor, and so needs no triangles
+            int const column = std::tolower(letter) - 'a';
+            list.batches.push_back({.kind = DrawList::Batch::Kind::Scene, .scissor = {column * 64, 0, 9, 9}});
+            changed.push_back(std::isupper(letter));
+        }
         for (int i = 0; i < frames; ++i)
-            ground.Follow(list, same, [&](const DrawList& taken) { drawn = int(taken.batches.size()); });
-        return ground.Batches();
+            ground.Follow(list, changed, [](auto&) {});
+        for (std::size_t i = 0; i < text.size(); ++i)
+            text[i] = ground.Has(i) ? text[i] : '-';
+        return text;
     };
-    EXPECT_EQ(follow(3, 4), 0u);
-    EXPECT_EQ(follow(27, 2), 2u) << "some of it moved at first";
-    EXPECT_EQ(drawn, 2);
-    EXPECT_EQ(follow(30, 4), 4u) << "more has come to rest";
-    EXPECT_EQ(follow(1, 3), 0u) << "one of them has changed";
-    EXPECT_EQ(follow(30, 0), 0u);
+    EXPECT_EQ(held(3, "abBbc"), "-----");
+    EXPECT_EQ(held(40, "abBbc"), "ab--c");
+    EXPECT_EQ(held(40, "abbbc"), "abbbc") << "all has come to rest";
+    EXPECT_EQ(held(1, "abBbc"), "-----") << "one of them has changed";
+    EXPECT_EQ(held(40, "abBbc"), "ab--c");
+    EXPECT_EQ(held(1, "abCbc"), "-----") << "it flies below another";
+    EXPECT_EQ(held(40, "abCbc"), "ab-b-") << "which is left out from now on";
+    EXPECT_EQ(held(1, "abCb"), "----") << "there are fewer";
 }

@@ -13,6 +13,7 @@ void ReadValue(std::string_view text, Padding& value); // one number, two (sides
 class Container : public FlatPart {
 public:
     Setting<Padding> padding{this, "padding"};
+    bool SizesChildren() const final { return true; }
 
 protected:
     std::vector<SceneObject*> Shown() const;

@@ -1,6 +1,6 @@
 #include "engine/controls/FlatLayout.h"
 #include "engine/Application.h"
-#include "engine/controls/Container.h"
+#include "engine/controls/FlatPart.h"
 
 Vec2 WantedSize(const SceneObject& object, float width)
 {
@@ -11,7 +11,7 @@ Vec2 WantedSize(const SceneObject& object, float width)
     bool const hasOwnWidth = !freeWidth && object.anchorMin.x == object.anchorMax.x;
     Vec2 natural;
     for (auto const& component : object.Components())
-        if (auto const part = dynamic_cast<const FlatPart*>(component.get()); part && part->Active()) {
+        if (auto const part = component->AsFlatPart(); part && part->Active()) {
             auto const size = part->NaturalSize(hasOwnWidth ? wanted.x : width);
             natural = {std::max(natural.x, size.x), std::max(natural.y, size.y)};
         }
@@ -37,8 +37,8 @@ void ArrangeBelow(SceneObject& object)
     bool isContainer = false;
     auto& components = object.Components();
     for (std::size_t i = 0; i < components.size(); ++i)
-        if (auto const part = dynamic_cast<FlatPart*>(components[i].get()); part && part->Active()) {
-            isContainer = isContainer || dynamic_cast<Container*>(part);
+        if (auto const part = components[i]->AsFlatPart(); part && part->Active()) {
+            isContainer = isContainer || part->SizesChildren();
             Application::Current().Guard(part, [part] { part->Arrange(); });
         }
     auto& children = object.Children();

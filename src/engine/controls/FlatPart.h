@@ -20,10 +20,12 @@ struct FlatPlace {
 // it. `area` is always the object's own, seen from its pivot.
 class FlatPart : public Component {
 public:
+    FlatPart* AsFlatPart() final { return this; }
     // The size that it takes where the layout gives none, if it may be so wide. Zero leaves that side open.
     virtual Vec2 NaturalSize(float) const { return {}; }
     virtual bool HasOwnSize() const { return false; } // so that it does not fill its parent by itself
     virtual void Arrange() { } // places its children; its own size is settled by then
+    virtual bool SizesChildren() const { return false; } // or each has the size that it asks for
     virtual void Change(FlatPlace&, const Rect&) const { } // how it and everything below it shows
     virtual void Draw(Painter&, const Rect&, Colour) const { }
     virtual bool TakesPress() const { return false; }

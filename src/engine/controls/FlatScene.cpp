@@ -22,7 +22,7 @@ void FlatScene::Add(const SceneObject& object, const FlatPlace& parent)
     Rect const area{-size.x * object.pivot.x, -size.y * object.pivot.y, size.x, size.y};
     auto const first = _items.size();
     for (auto const& component : object.Components())
-        if (auto const part = dynamic_cast<FlatPart*>(component.get()); part && part->Active()) {
+        if (auto const part = component->AsFlatPart(); part && part->Active()) {
             part->Change(place, area);
             _items.push_back({part, {}, area});
         }

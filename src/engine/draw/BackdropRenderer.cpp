@@ -92,7 +92,7 @@ void BackdropRenderer::Draw(const ModelScene& scene, const DrawList::Scissor& ar
         _ready.erase(_ready.begin());
     auto const& picture = *_ready
                                .emplace_back(Ready{scene.view, scene.backdrop, area, Masks(scene),
-                                   std::make_unique<KeptPicture>(area.width, area.height, KeptPicture::Depth::With)})
+                                   std::make_unique<KeptPicture>(area.width, area.height)})
                                .picture;
     picture.Take([&] { draw(0, 0); });
     while (glGetError() != GL_NO_ERROR) { }

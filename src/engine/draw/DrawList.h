@@ -33,7 +33,7 @@ struct DrawList {
         std::shared_ptr<const Texture> texture{};
         std::shared_ptr<const GlyphPage> glyphs{};
         Scissor scissor{};
-        std::uint32_t firstIndex = 0, endIndex = 0;
+        std::uint32_t firstIndex = 0, endIndex = 0, firstVertex = 0;
         float texelsPerPixel = std::numeric_limits<float>::infinity(); // the fewest, where a picture is drawn largest
         friend bool operator==(const Batch&, const Batch&) = default;
     };

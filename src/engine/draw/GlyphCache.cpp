@@ -37,6 +37,14 @@ std::pair<int, int> GlyphPage::TakeChangedRows() const
     return {std::exchange(_changedFrom, Side), std::exchange(_changedTo, 0)};
 }
 
+std::size_t GlyphCache::Hash::operator()(const Key& key) const
+{
+    auto const size = std::size_t(key.size * 8);
+    return (reinterpret_cast<std::size_t>(key.face) + key.index + (size << 20) + (std::size_t(key.shift) << 40))
+        * 0x9E3779B97F4A7C15u
+        >> 20;
+}
+
 GlyphCache::GlyphCache() { Clear(); }
 
 void GlyphCache::Clear()

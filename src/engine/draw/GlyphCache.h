@@ -1,9 +1,8 @@
 #pragma once
 #include <cstdint>
-#include <map>
 #include <memory>
 #include <set>
-#include <tuple>
+#include <unordered_map>
 #include <vector>
 
 class Face;
@@ -50,10 +49,20 @@ public:
     const Glyph& Find(const Face* face, std::uint32_t index, float size, int shift);
 
 private:
+    struct Key {
+        const Face* face;
+        std::uint32_t index;
+        float size;
+        int shift;
+        friend bool operator==(const Key&, const Key&) = default;
+    };
+    struct Hash {
+        std::size_t operator()(const Key& key) const;
+    };
     void Clear();
     float SizeNear(float size) const;
 
     std::vector<std::shared_ptr<GlyphPage>> _pages;
-    std::map<std::tuple<const Face*, std::uint32_t, float, int>, Glyph> _glyphs;
+    std::unordered_map<Key, Glyph, Hash> _glyphs;
     std::set<float> _sizes, _newSizes, _wanted, _wantedBefore;
 };

@@ -39,10 +39,17 @@ static void EachPart(const SceneObject& object, const Camera& camera, const Take
         return;
     if (camera.Sees(object))
         for (auto const& component : object.Components())
-            if (auto const part = dynamic_cast<const ScenePart*>(component.get()); part && part->Active())
+            if (auto const part = component->AsScenePart(); part && part->Active())
                 take(*part);
     for (auto const& child : object.Children())
         EachPart(*child, camera, take);
+}
+
+Camera* SceneView::Eye() const
+{
+    if (!_eye || !_eye->Active() || _eye->Object().name != *camera)
+        _eye = FirstCamera(*camera);
+    return _eye.Get();
 }
 
 Rect SceneView::AreaOnScreen() const
@@ -57,7 +64,7 @@ Rect SceneView::AreaOnScreen() const
 
 void SceneView::Draw(Painter& painter, const Rect&, Colour) const
 {
-    auto const found = FirstCamera(*camera);
+    auto const found = Eye();
     if (!found)
         return;
     auto const& root = Application::Current().Root();
@@ -71,7 +78,7 @@ void SceneView::Draw(Painter& painter, const Rect&, Colour) const
 
 Vec2 SceneView::ToScreen(Vec3 point) const
 {
-    auto const found = FirstCamera(*camera);
+    auto const found = Eye();
     if (!found)
         throw std::logic_error{"no camera for " + Object().name};
     return found->ViewOn(AreaOnScreen()).ToScreen(point);

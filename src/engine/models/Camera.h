@@ -41,5 +41,8 @@ public:
     void Draw(Painter& painter, const Rect&, Colour) const override;
 
 private:
+    Camera* Eye() const;
     Rect AreaOnScreen() const;
+
+    mutable Ref<Camera> _eye; // found last
 };

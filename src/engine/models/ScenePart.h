@@ -7,6 +7,7 @@ class Painter;
 // A component with a part in a 3D scene.
 class ScenePart : public Component {
 public:
+    ScenePart* AsScenePart() final { return this; }
     virtual void AddTo(ModelScene&) const { }
     // For what lies over the finished scene, in the units of the flat screen.
     virtual void DrawOver(Painter&, const ModelView&) const { }
