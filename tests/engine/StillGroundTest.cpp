@@ -34,7 +34,7 @@ private:
 
 class StillGrounds : public testing::Test {
 protected:
-    // Panels, a picture and a text that stand still, something that moves over them, and perhaps a window over all.
+    // Panels, a picture and a text that stand still, something that moves among them, and perhaps a window over all.
     void Draw(Painter& painter, int frame, bool hasPicture, bool hasWindow)
     {
         painter.Begin(1, {0.1f, 0.2f, 0.3f, 1});
@@ -45,6 +45,8 @@ protected:
         painter.SetTransform(Matrix::Pose({float(frame % 40 * 7 - 150), 10}, {0, 0, float(frame * 7)}, {1, 1, 1}));
         painter.DrawSprite(moving, {-20, -15, 40, 30}, {1, 1, 1, 0.5f});
         painter.SetTransform({});
+        painter.DrawBox({70, -20, 60, 50}, {{0.6f, 0.1f, 0.2f, 0.7f}, {}, 15}); // it flies below this one, too
+        painter.DrawBox({-190, 90, 60, 50}, {{0.1f, 0.1f, 0.6f, 0.7f}, {}, 15}); // but never here
         if (hasWindow)
             painter.DrawBox({-60, -60, 140, 120}, {{0.9f, 0.9f, 0.8f, 0.8f}, {}, 20});
         painter.End();
