@@ -40,7 +40,7 @@ struct DrawList {
 
     struct Scene {
         ModelScene models;
-        Scissor area;
+        Scissor area, shown; // the second: where something of it may be seen
         friend bool operator==(const Scene&, const Scene&) = default;
     };
 

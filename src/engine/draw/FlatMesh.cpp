@@ -54,10 +54,11 @@ void FlatMesh::AddScene(ModelScene scene)
     auto const area = WholePixels(Bounds(*this, scene.view.area));
     if (area.width <= 0 || area.height <= 0)
         return;
+    constexpr float softEdge = 2;
+    auto const shown = area.Overlap(_clips.back()).Overlap(WholePixels(Bounds(*this, scene.Reach()).Inset(-softEdge)));
     auto const end = std::uint32_t(_list.indices.size()), vertices = std::uint32_t(_list.vertices.size());
-    _list.batches.push_back(
-        {DrawList::Batch::Kind::Scene, nullptr, nullptr, area.Overlap(_clips.back()), end, end, vertices});
-    _list.scenes.push_back({std::move(scene), area});
+    _list.batches.push_back({DrawList::Batch::Kind::Scene, nullptr, nullptr, shown, end, end, vertices});
+    _list.scenes.push_back({std::move(scene), area, shown});
 }
 
 bool FlatMesh::Shows(const Rect& rect) const

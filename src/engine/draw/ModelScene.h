@@ -79,5 +79,8 @@ struct ModelScene {
     Backdrop backdrop;
     std::vector<Part> parts;
     std::vector<Skin> skins;
+
+    // Where on the flat screen something of it may show.
+    Rect Reach() const;
     friend bool operator==(const ModelScene&, const ModelScene&) = default;
 };

@@ -209,7 +209,7 @@ void Dururar::MoveTo(Vec2 place, std::function<void()> then, float unitsASecond)
     auto const way = std::hypot(place.x - _transform->position.x, place.y - _transform->position.y);
     _movement = Tween::Position(_transform, {place.x, place.y, 0}, way / unitsASecond)
                     .Ease(Easing::Linear)
-                    .Pictures(unitsASecond > walkingPace ? 0 : 15)
+                    .Pictures(unitsASecond > walkingPace ? 0 : 10)
                     .Then(this, std::move(then));
 }
 
