@@ -4,6 +4,12 @@
 
 static float Zoom(const ModelView& view) { return 1 / std::tan(view.fieldOfView * std::numbers::pi_v<float> / 360); }
 
+// How large one unit looks so far before the eye; nothing that is too near or behind it.
+static float UnitsAtDepth(const ModelView& view, float depth)
+{
+    return depth < view.nearest ? 0 : Zoom(view) * view.area.height / 2 / depth;
+}
+
 Matrix ModelView::Projection() const
 {
     float const zoom = Zoom(*this), depth = nearest - farthest;
@@ -13,11 +19,7 @@ Matrix ModelView::Projection() const
     return lens * place.Inverse();
 }
 
-float ModelView::UnitsAt(Vec3 point) const
-{
-    float const depth = -place.Inverse().Point(point).z;
-    return depth < nearest ? 0 : Zoom(*this) * area.height / 2 / depth;
-}
+float ModelView::UnitsAt(Vec3 point) const { return UnitsAtDepth(*this, -place.Inverse().Point(point).z); }
 
 Vec2 ModelView::ToScreen(Vec3 point) const
 {
@@ -41,9 +43,10 @@ Rect ModelScene::Reach() const
             for (int corner = 0; corner < 8 && from.x <= to.x; ++corner) {
                 auto const at =
                     place.Point({corner & 1 ? from.x : to.x, corner & 2 ? from.y : to.y, corner & 4 ? from.z : to.z});
-                if (-at.z < view.nearest)
+                float const units = UnitsAtDepth(view, -at.z);
+                if (units == 0)
                     return view.area;
-                Vec2 const shown = view.area.Centre() + at.Flat() * (Zoom(view) * view.area.height / 2 / -at.z);
+                Vec2 const shown = view.area.Centre() + at.Flat() * units;
                 low = {std::min(low.x, shown.x), std::min(low.y, shown.y)};
                 high = {std::max(high.x, shown.x), std::max(high.y, shown.y)};
             }
