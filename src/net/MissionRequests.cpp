@@ -1,5 +1,6 @@
 #include "net/MissionRequests.h"
 #include "data/tables/MissionBaseTable.h"
+#include "engine/After.h"
 #include "net/AcNetFacade.h"
 #include "net/AcUserInfo.h"
 #include "net/HeldRecords.h"
@@ -51,6 +52,14 @@ static void TakeReward(AcNetData_SCRes_MissionRewardAcquire& answer)
         PlayerDataManager::Instance().CheckMissionComplete();
     }
     TakeItems(answer);
+}
+
+void AskForNewMissions()
+{
+    SendPacket_req_missionList({&AcNetFacade::Instance(), [](eGameResult) {
+                                    PlayerDataManager::Instance().CheckMissionComplete();
+                                    Announce(MissionsBeganAnew{});
+                                }});
 }
 
 void SendPacket_req_missionRewardAcquire(int missionDataId, ClaimCallback callback)

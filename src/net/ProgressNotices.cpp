@@ -1,6 +1,4 @@
 #include "data/tables/TutorialBaseTable.h"
-#include "engine/After.h"
-#include "net/AcNetFacade.h"
 #include "net/AcNetPacket_dispatcher_lobby.h"
 #include "net/AcUserInfo.h"
 #include "net/MissionRequests.h"
@@ -22,15 +20,6 @@ static void AlertIfReached(const std::shared_ptr<AcNetData_MissionInfo>& mission
         PlayerDataManager::Instance().AddMission(mission);
     } else if (mission->_noticePopUp && !isReached && !isClaimed)
         mission->_noticePopUp = false;
-}
-
-// A day or a week has begun: what followed on a claimed mission is gone, which only the whole list tells.
-static void AskForNewMissions()
-{
-    SendPacket_req_missionList({&AcNetFacade::Instance(), [](eGameResult) {
-                                    PlayerDataManager::Instance().CheckMissionComplete();
-                                    Announce(MissionsBeganAnew{});
-                                }});
 }
 
 static bool NotifyMissionInfoUpdate(AcNetData_SCNotify_MissionInfoUpdate& notice)

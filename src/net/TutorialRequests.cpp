@@ -1,5 +1,6 @@
 #include "net/TutorialRequests.h"
 #include "net/AcNetFacade.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "protocol/lobby/Tutorial.h"
 
@@ -27,7 +28,7 @@ static void Claim(int step, std::vector<int>& reached, std::vector<int>& claimed
 // Without an answer nobody knows whether it was paid. The next login tells; until then it is not asked for again.
 static void LeaveForNow(eGameResult result, int step, std::vector<int>& reached)
 {
-    if (result == RESULT_NETWORKERROR)
+    if (IsUnanswered(result))
         std::erase(reached, step);
 }
 

@@ -136,3 +136,18 @@ TEST_F(AccountLink, BringsItsRewardOnce)
     link("asha2", eAccountLinkType::TYPE_FACEBOOK);
     EXPECT_EQ(account.user.Chip(), rewarded);
 }
+
+// The first server starts the second as its client. Once it has ended, the folder is free again.
+TEST_F(StoredAccounts, BelongToOneServerAtATime)
+{
+    auto const server = "'" BUILD_FOLDER "/practice_server' '" BUILD_FOLDER "/patch' '" + dataFolder.string() + "' ";
+    auto const errors = dataFolder / "errors";
+    auto const run = [&](const std::string& client) {
+        return std::system((server + client + " </dev/null 2>'" + errors.string() + "'").c_str());
+    };
+    EXPECT_NE(run(server + "/bin/true"), 0);
+    std::string said;
+    EXPECT_TRUE(ReadWhole(errors, said));
+    EXPECT_TRUE(said.starts_with("Another practice server uses " + dataFolder.string())) << said;
+    EXPECT_EQ(run("/bin/true"), 0);
+}

@@ -86,6 +86,31 @@ TEST_F(League, EndsOnMondayForWhoeverIsThereAndPaysWhatItPromises)
     EXPECT_EQ(Account().progress.leaguePoints, 0);
 }
 
+TEST_F(League, OffersItsPrizeOnceToWhomMondayFindsAtATable)
+{
+    Press("classic");
+    ASSERT_TRUE(Until([] { return IsOpen(eGameUI::InGame_UI); }));
+    Run(6);
+    Account().progress.leaguePoints = 1000;
+    server->daysAhead += 7;
+    facade->SendPacket_req_serverDatetime();
+    Run(5);
+    Press("_menuButton");
+    Run(0.5);
+    Press("_exitRoomButton");
+    ASSERT_TRUE(Until([] { return !IsOpen(eGameUI::InGame_UI); }));
+    int offered = 0;
+    for (int windows = 0; windows < 8; ++windows) {
+        Run(6);
+        if (Sees("_acceptButton")) {
+            ++offered;
+            Press("_acceptButton");
+        } else if (UIManager::Instance().UICount() > 0)
+            PressBack();
+    }
+    EXPECT_EQ(offered, 1);
+}
+
 TEST_F(League, LeavesTheLobbyAloneAfterARefusedClaim)
 {
     server->Befall<protocol::frontend::lobby::AcNetData_CSReq_UserLeagueRewardAcquire>({.result = RESULT_NOTEXIST});

@@ -132,6 +132,36 @@ TEST_F(Machines, AWindowThatGoesTakesItsWinAlong)
     ExpectAllPaid(); // it has come after all
 }
 
+// The spin after it is held back, and only a new link lets the player go on.
+TEST_F(Machines, PlayAgainAfterALostAnswer)
+{
+    for (auto const window : {Slot_UI, AttendSlot_UI}) {
+        SCOPED_TRACE(NameOf(window));
+        auto const spin = NameOf(window) + "/_spinButton";
+        OpenMachine(window);
+        GivePoints(1'000'000);
+        server->nextDraws = {{1, {1, 1, 1, 2, 3, 2, 3, 4, 5}}, {2, {3, 12, 33}}}; // wins
+        server->Befall<AcNetData_CSReq_SlotMachinePlay>({.copies = 0, .times = 1});
+        for (int const told : {22801, 22817}) {
+            Press(spin);
+            application->Run(22, 10);
+            EXPECT_EQ(BoxText(), Sentence(told));
+            EXPECT_EQ(Account().progress.prizes.size(), 1u) << "only the first was played";
+            PressBack();
+            Run(0.3);
+        }
+        ASSERT_TRUE(Until([&] { return !Windows().IsActiveSelf(window) && IsInLobby(); })) << "the link is renewed";
+        Run(1);
+        Windows().AllCloseUI();
+        OpenMachine(window);
+        Press(spin);
+        application->Run(22, 10);
+        EXPECT_EQ(BoxText(), "");
+        ExpectAllPaid();
+        Windows().AllCloseUI();
+    }
+}
+
 TEST_F(Machines, ARefusalStopsThem)
 {
     struct {
