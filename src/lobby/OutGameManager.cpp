@@ -48,6 +48,9 @@ void OutGameManager::OnEnable()
     AddEvent();
 }
 
+// After a login that leads straight back to the tables, the lobby is hidden before it has started.
+void OutGameManager::OnDisable() { _isPassedThrough = false; }
+
 void OutGameManager::Start()
 {
     _isPassedThrough = false;

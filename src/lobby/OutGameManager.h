@@ -27,6 +27,7 @@ public:
 
     void Awake() override;
     void OnEnable() override;
+    void OnDisable() override;
     void Start() override;
 
     // While one lives, a return to the lobby opens no pop-ups, for the player is only passing through.

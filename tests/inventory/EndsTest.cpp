@@ -2,6 +2,7 @@
 #include "net/InventoryRequests.h"
 #include "practice/Belongings.h"
 #include "table/BaseGameSlot.h"
+#include "table/Room.h"
 
 namespace {
 struct Endings : OwnThings {
@@ -76,6 +77,38 @@ TEST_F(Endings, AreToldOnceWhereverThePlayerWas)
     RestartClient();
     ComeBack();
     EXPECT_EQ(TimesTold(), 0) << "though the servers still name what is gone";
+}
+
+// Both close all windows, and the lobby shows for a moment in which nobody sees it.
+TEST_F(Endings, AtTwoTablesOutlastTheScreensaverAndALostLink)
+{
+    auto const waitFor = [this](eGameUI window) {
+        ASSERT_TRUE(Until([=] { return UIManager::HasInstance() && Windows().IsActiveSelf(window); }, 130));
+        Run(1);
+    };
+    struct {
+        const char* what;
+        std::function<void()> happen;
+    } const cases[] = {
+        {"the link is lost", [this] { server->EndAll("x"), Run(1); }},
+        {"the screensaver comes", [&] { waitFor(eGameUI::ScreenSaver_UI), Press("_screen"); }},
+    };
+    Run(0.3); // until the lobby stands
+    Open(eGameUI::MultiBigRoom_UI);
+    auto& slot = *application->Scene().Find("firstTable")->Get<BaseGameSlot>();
+    slot.gameModeId = 10101;
+    slot.RoomQuickEnter(101);
+    ASSERT_TRUE(Until([&] { return slot.room && slot.room->AttendMe; }));
+    for (auto& [what, happen] : cases) {
+        SCOPED_TRACE(what);
+        Lend(5);
+        Run(10);
+        happen();
+        waitFor(eGameUI::MultiBigRoom_UI);
+        Windows().CloseUI(Windows().GetUIWindow(eGameUI::MultiBigRoom_UI));
+        EXPECT_EQ(TimesTold(), 1);
+        Open(eGameUI::MultiBigRoom_UI);
+    }
 }
 
 TEST_F(Endings, OfAWornPieceShowInTheWardrobe)
