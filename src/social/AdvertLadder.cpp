@@ -1,8 +1,8 @@
 #include "social/AdvertLadder.h"
 #include "data/tables/ItemBaseTable.h"
+#include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/AdvertisementManager.h"
-#include "ui/TellPlayer.h"
 #include "ui/text/ConvertNumber.h"
 #include "ui/UIManager.h"
 
@@ -21,10 +21,8 @@ static AdvertisementManager::Reward::Stand StandOfLadder()
 
 static void ShowLadder(eGameResult result, std::int64_t)
 {
-    if (result == eGameResult::RESULT_NETWORKERROR)
-        TellPlayer(110032);
     if (result != eGameResult::RESULT_OK)
-        return;
+        return TellRefusal(result, Wish::Collect);
     auto& windows = UIManager::Instance();
     if (windows.IsActiveSelf(eGameUI::ADAchieve_UI))
         windows.GetUIWindow(eGameUI::ADAchieve_UI).Refresh();

@@ -4,6 +4,7 @@
 #include "engine/device/Sharing.h"
 #include "net/LongWait.h"
 #include "protocol/lobby/Reward.h"
+#include "protocol/lobby/User.h"
 #include "support/GameTest.h"
 #include "ui/Overlay.h"
 
@@ -125,6 +126,41 @@ TEST_F(LobbyAdverts, EarnOneRewardForEachFilmThatWasSeen)
         EXPECT_EQ(Level(), earned);
         EXPECT_EQ(AcUserInfo::User().Chip(), chips + 20'000 * earned);
         EXPECT_EQ(BoxText(), end == Film::Failed ? Sentence(110083) : "");
+        UIManager::Instance().AllCloseUI();
+        Run(0.5);
+    }
+}
+
+// A record that does not come says nothing about the reward.
+TEST_F(LobbyAdverts, AreClaimedAgainOnlyIfTheRecordShowsNoReward)
+{
+    using practice::Fault;
+    constexpr auto refused = eGameResult::RESULT_FAIL;
+    constexpr int notCollected = 22809, lookFirst = 22802;
+    struct {
+        const char* name;
+        Fault claim, record;
+        int earned, told;
+    } const cases[] = {
+        {"both late", {.delay = 45}, {.delay = 45}, 1, 0},
+        {"not granted, and the first record lost", {.result = refused, .delay = 45, .times = 1},
+            {.copies = 0, .times = 1}, 1, 0},
+        {"refused", {.result = refused}, {}, 0, notCollected},
+        {"no record is given", {.delay = 25}, {.result = refused}, 1, lookFirst},
+        {"nothing comes", {.copies = 0}, {.copies = 0}, 1, lookFirst},
+    };
+    for (auto& [name, claim, record, earned, told] : cases) {
+        SCOPED_TRACE(name);
+        int const before = Level();
+        server->Befall<AcNetData_CSReq_ADRewardAcquire>(claim);
+        server->Befall<AcNetData_CSReq_UserInfo>(record);
+        Watch();
+        EndFilm(Film::Finished);
+        application->Run(130, 5);
+        EXPECT_EQ(Level(), before + earned);
+        EXPECT_EQ(BoxText(), told ? Sentence(told) : "");
+        EXPECT_EQ(IsLadderOpen(), !told);
+        EXPECT_FALSE(IsLoading());
         UIManager::Instance().AllCloseUI();
         Run(0.5);
     }
