@@ -33,9 +33,7 @@ void BigMultiRoomInfo::Init(Room& room)
     _exitRoomButton->SetInteractable(true);
     SetGameDataId();
     SetAttendPlayerCount();
-    auto const pot = std::max<std::int64_t>(0, Record()._totalPot);
-    _potChip->FixBalanceValue(room.gamePlayGoodsType, pot);
-    _potChip->Object().SetActive(pot > 0);
+    ShowPot();
     SwitchingRoom(false);
     disposalbles.Watch([this] { return this->room ? this->room->selfSeatNumber : -1; },
         [this](int) { _objectTransform->SetPlayerTransform(this->room->GetSlotNumbers()); });

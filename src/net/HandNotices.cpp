@@ -182,6 +182,16 @@ static bool NotifyCardReceive(AcEnterRoomInfo& entered, AcNetData_SCNotify_CardR
     return true;
 }
 
+// No notice tells what has gone back after a short all-in. The pot is what the winners share, but for an odd chip.
+static void LowerPotToWin(AcEnterRoomInfo& entered)
+{
+    auto& pot = entered._netData_room->_totalPot;
+    auto const share = entered._winnerReceiveBalance;
+    auto const winners = std::ssize(entered._winnerSlotNumberList);
+    if (winners > 0 && share > 0 && share < pot / winners)
+        pot = share * winners;
+}
+
 static bool NotifyGameResult(AcEnterRoomInfo& entered, AcNetData_SCNotify_GameResult& notice)
 {
     std::erase_if(notice._winnerSlotNumberList, [&](int seat) { return !entered.Seat(seat); });
@@ -190,6 +200,7 @@ static bool NotifyGameResult(AcEnterRoomInfo& entered, AcNetData_SCNotify_GameRe
     entered._winnerSlotNumberList = notice._winnerSlotNumberList;
     entered._leaguePointList = notice._leaguePointList;
     entered._penaltyInfoList = notice._penaltyInfoList;
+    LowerPotToWin(entered);
     if (!entered.IsPlay())
         return true;
     int const ownSeat = entered.SeatOf(AcUserInfo::User()._uId)->_number;

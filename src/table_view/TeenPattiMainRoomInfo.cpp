@@ -73,13 +73,6 @@ void TeenPattiMainRoomInfo::BindMenu()
         });
 }
 
-void TeenPattiMainRoomInfo::ShowPot()
-{
-    auto const pot = std::max<std::int64_t>(0, Record()._totalPot);
-    _potChip->FixBalanceValue(room->gamePlayGoodsType, pot);
-    _potChip->Object().SetActive(pot > 0);
-}
-
 void TeenPattiMainRoomInfo::Welcome()
 {
     if (recommandRoomDataId == 0)

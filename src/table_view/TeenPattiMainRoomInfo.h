@@ -26,7 +26,6 @@ private:
 
     TableStage& Stage() const { return *_objectTransform->Object().Get<TableStage>(); }
     void BindMenu();
-    void ShowPot();
     void Welcome(); // another table, if the server knows a better one, or the rules of this one
     void ShowRules();
     void CloseOffer();

@@ -79,6 +79,13 @@ void TeenPattiRoomInfo::SetPotChip(std::int64_t value)
         _potChip->FixBalanceValue(room->gamePlayGoodsType, 0);
 }
 
+void TeenPattiRoomInfo::ShowPot()
+{
+    auto const pot = std::max<std::int64_t>(0, Record()._totalPot);
+    _potChip->FixBalanceValue(room->gamePlayGoodsType, pot);
+    _potChip->Object().SetActive(pot > 0);
+}
+
 void TeenPattiRoomInfo::SetGameDataId()
 {
     if (_historyButton) // hands are kept only while several tables are played
@@ -232,6 +239,7 @@ void TeenPattiRoomInfo::GiveDealerMark(bool skip)
 
 void TeenPattiRoomInfo::GameResult(bool)
 {
+    ShowPot();
     if (room->selfSeatNumber != -1 && HasWon(*room, room->selfSeatNumber))
         PlayBanner("d_you win", 0);
 }

@@ -39,6 +39,7 @@ protected:
     void RoomEnd(bool skip) override;
 
     const AcNetData_RoomInfo& Record() const { return *room->roomInfo->_netData_room; }
+    void ShowPot(); // at once, as the record has it
     void HideSeatButtons();
     void CloseBanner();
 

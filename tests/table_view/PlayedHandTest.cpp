@@ -179,6 +179,31 @@ TEST_F(PlayedHand, GoesAllInByBothButtons)
     }
 }
 
+// The player has spent nearly all while the question stood, so most of the other's all-in goes back.
+TEST_F(PlayedHand, ShowsAsThePotWhatAShortAllInWins)
+{
+    Enter(classic, 101);
+    PlayWith(1);
+    Room()->table->SetNextCards(Seat(), practice::ReadCards("AS AH AD"));
+    ASSERT_TRUE(WaitForOwnTurn());
+    Press("_seeButton");
+    PlanOthers({Move::See, Move::AllIn});
+    Press("_blindToggle");
+    ASSERT_TRUE(Until([&] { return Sees("_yesButton"); }, 30));
+    Run(3);
+    auto const offered = Record()._totalPot;
+    server->accounts.Find(AcUserInfo::User()._userId)->user._safeInfoList.front().SetChip(150);
+    Press("_yesButton");
+    ASSERT_TRUE(WaitForRound(eRoundState::STATE_GAMERESULT));
+    auto const won = Table().roomInfo->_winnerReceiveBalance;
+    ASSERT_LT(won, offered);
+    EXPECT_EQ(Record()._totalPot, won) << "for a view that opens now";
+    while (Table().roomInfo->_currentRoundState == eRoundState::STATE_GAMERESULT) {
+        ASSERT_EQ(TextOf("_potChip/_text"), ConvertNumber::GetChipNumber(won));
+        Run(0.1);
+    }
+}
+
 TEST_F(PlayedHand, TellsWhatJoiningAnAllInCosts)
 {
     for (auto const move : {Move::AllIn, Move::PotLimitAllIn}) {
