@@ -123,6 +123,17 @@ TEST_F(Models, StandBeforeABackdropAndBehindItsMasks)
     Expect({-20, 0}, green);
 }
 
+TEST_F(Models, ABackdropEndsInTheDarkWhereTheViewIsTallerThanIt)
+{
+    scene.backdrop = {Row({white, white, white}), scene.view.fieldOfView};
+    for (float const edge : {-50.f, 49.f})
+        Expect({0, edge}, white);
+    scene.backdrop.fieldOfView = 2 * 14.036f; // half as high
+    Expect({0, 0}, white);
+    for (float const beyond : {-50.f, -26.f, 26.f, 49.f})
+        Expect({0, beyond}, black);
+}
+
 // What stands on the surface itself, where backdrops are copied with the depth of their masks.
 TEST_F(Models, StandBeforeTheBackdropsOfTwoTables)
 {
