@@ -73,13 +73,14 @@ protected:
         }
     }
 
-    // In a file, from which each painter reads it.
+    // In a file, from which each painter reads it. Tests run side by side, so each has its own.
     static Sprite Stripes()
     {
         Picture picture{64, 64};
         for (std::size_t i = 0; i < picture.pixels.size(); ++i)
             picture.pixels[i] = i % 4 == 3 ? 255 : std::uint8_t(i * 5 ^ i / 256 * 9);
-        auto const file = std::filesystem::path{testing::TempDir()} / "stripes.png";
+        std::string const test = testing::UnitTest::GetInstance()->current_test_info()->name();
+        auto const file = std::filesystem::path{testing::TempDir()} / (test + ".png");
         WritePngFile(picture, file);
         return {std::make_shared<Texture>(file), {0, 0, 64, 64}, {}, 1};
     }
