@@ -2,6 +2,7 @@
 #include "account_view/UseBoost.h"
 #include "engine/After.h"
 #include "engine/Layout.h"
+#include "engine/Watch.h"
 #include "net/AcNetResultExecute.h"
 #include "net/AcUserInfo.h"
 #include "net/EquipPlace.h"
@@ -37,6 +38,12 @@ public:
             if (Active() && changed.item == itemInfo)
                 Follow(changed.isGone);
         });
+        // After a sale without an answer, only the record tells what is left.
+        _watches.WatchChanges([this] { return itemInfo ? itemInfo->_count : 0; },
+            [this](std::int64_t count) {
+                if (Active())
+                    Follow(count == 0);
+            });
     }
 
     void Open() override
@@ -159,6 +166,7 @@ private:
     Field<Text> _sellValue{this, "_sellValue"};
     std::shared_ptr<AcNetData_ItemInfo> itemInfo; // the inventory's own
     bool _isCoupon = false;
+    WatchGroup _watches;
 };
 }
 static Registered<InvenItemUI> const registerInvenItemUI{"InvenItemUI"};

@@ -98,6 +98,25 @@ TEST_F(OwnThings, AreCountedRightAfterASlowSaleAndAQuickOne)
     EXPECT_EQ(CountOf(hat), count - 2);
 }
 
+TEST_F(OwnThings, ShowInTheirWindowWhatASaleWithoutAnswerHasDone)
+{
+    auto const sell = [this] {
+        server->Befall<AcNetData_CSReq_ItemSell>({.delay = 25, .times = 1});
+        Answer("InvenItem_UI/_sellButton");
+        Run(21);
+        EXPECT_EQ(ReadBox(), Sentence(22802));
+    };
+    OpenHats();
+    auto const count = CountOf(hat);
+    sell();
+    EXPECT_EQ(TextOf("InvenItem_UI/_itemCount"), std::to_string(count - 1));
+    Run(5);
+    PressBack();
+    OpenItem(1011); // the only one of its kind
+    sell();
+    EXPECT_FALSE(Windows().IsActiveSelf(eGameUI::InvenItem_UI));
+}
+
 TEST_F(OwnThings, SeveralAreSoldAtOnceWhereverTheyAreKept)
 {
     constexpr int price = 5000;
